@@ -17,7 +17,7 @@ internal static class PuttingDown
         var (point, normal) = (hand.Sight.Point, hand.Sight.Normal);
         var isGround = normal.Y > 0.7f && hand.Head.LineOfSight.Direction.Y < LookingDown;
         var isPart = hand.Other.Held is { } whole && held.Object.IsInside(whole.Object);
-        if (isPart || Holding.IsHandle(held) || (isGround && !hand.Reaches(point)))
+        if (isPart || held.IsFixture || (isGround && !hand.Reaches(point)))
         {
             yield return Taking.LetGo(hand);
             yield break;

@@ -35,7 +35,7 @@ internal static class BodyPlaces
     /// <summary>The strap behind the neck that would take a thing, or for an empty hand, one that has something.</summary>
     public static PLMSocket? FindSling(PLMGrabbable? held)
     {
-        if (PlaySpace.Player?.Get<PlayerPLMComponentsInitializer>() is not { Sockets: var slings })
+        if (PlaySpace.Player?.GetInParents<PlayerPLMComponentsInitializer>() is not { Sockets: var slings })
             return null;
         for (var index = 0; index < slings.Count; index++)
         {

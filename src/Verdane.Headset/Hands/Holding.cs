@@ -13,10 +13,6 @@ internal sealed class Holding(SimulatedHand hand)
     /// <summary>How far the hand has been moved since it took hold, in the world.</summary>
     public Vector3 Dragged { get; private set; }
 
-    public static bool IsHandle(PLMGrabbable thing) =>
-        thing.Stationary || thing.IsClimbable || thing.Rigidbody.OrNull() is null or { IsKinematic: true }
-        || thing.Object.Get<HingeJoint>() is { Enabled: true } || thing.Object.Get<SixAxisJoint>() is { } joint && HangsInPlace(joint);
-
     /// <summary>Moves the hand to the right, up and away, in metres as seen from the eyes.</summary>
     public void Drag(Vector3 way)
     {
@@ -43,8 +39,4 @@ internal sealed class Holding(SimulatedHand hand)
     private Pose TakeHold() => hand is { Held: { } rail, Grabber.IsLineGrab: true }
         ? rail.Transform.Pose * hand.PlaceOnHeld
         : PlaySpace.ToWorld(hand.Pose);
-
-    /// <summary>As a door does, and the handle on it.</summary>
-    private static bool HangsInPlace(SixAxisJoint joint) =>
-        joint.ConnectedBody is not { } body || body.Object.Get<SixAxisJoint>() is { ConnectedBody: null };
 }

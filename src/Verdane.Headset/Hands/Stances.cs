@@ -13,8 +13,8 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 TorchOffered = new(0.16f, -0.5f, 0.4f);
     private static readonly Vector3 PistolReady = new(0.17f, -0.25f, 0.4f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
-    private static readonly Vector3 PistolLowered = new(0.17f, -0.34f, 0.33f);
-    private static readonly Vector3 LongGunLowered = new(0.15f, -0.33f, 0.25f);
+    private static readonly Vector3 PistolLowered = new(0.16f, -0.42f, 0.3f);
+    private static readonly Vector3 LongGunLowered = new(0.14f, -0.4f, 0.25f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
 
     // The arm that shuts its cylinder reaches over it, and would hide everything.
@@ -66,7 +66,7 @@ internal sealed class Stances(SimulatedHand hand)
                 return hand.IsOffering ? Stance.TorchOffered : Stance.TorchRaised;
             if (RodHold.IsRod(held))
                 return Stance.RodReady;
-            return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
+            return held.IsFixture ? Stance.Holding : Stance.Carrying;
         }
     }
 

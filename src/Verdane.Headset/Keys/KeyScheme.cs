@@ -18,7 +18,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float BlowPatience = 0.6f;
 
     private readonly GunKeys gunKeys = new(headset);
-
+    private bool leftWaits;
+    private bool rightWaits;
     private float blowWantedUntil;
 
     private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
@@ -49,6 +50,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         Mouse.IsCaptured = !atPanel;
         if (atPanel)
         {
+            leftWaits = rightWaits = false;
             headset.Head.Face(Panel.Surface);
 
             // In a slow frame a whole click can pass.
@@ -88,10 +90,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         Use(headset.Main);
-        if (Keyboard.WentDown(Key.Q))
-            TakeOrPut(headset.Left);
-        if (Keyboard.WentDown(Key.E))
-            TakeOrPut(headset.Right);
+        TakeOrPut(headset.Left, Key.Q, ref leftWaits);
+        TakeOrPut(headset.Right, Key.E, ref rightWaits);
         if (Keyboard.WentDown(Key.G))
             Throw();
         gunKeys.Read();
@@ -193,16 +193,37 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.Other.Do(Pouring.Pour(hand.Other, Pouring.CanIn(hand.Other)!, goesOn));
     }
 
-    private static void UseBody(SimulatedHand hand)
+    private void UseBody(SimulatedHand hand)
     {
-        for (var number = 0; number < BodyPlaces.Holsters; number++)
+        for (var number = 0; number <= BodyPlaces.Holsters; number++)
         {
-            if (Keyboard.WentDown(Key.Digit1 + number))
+            if (!Keyboard.WentDown(Key.Digit1 + number))
+                continue;
+
+            leftWaits = rightWaits = false;
+            if (number < BodyPlaces.Holsters)
                 hand.UseHolster(number);
+            else
+                Stash(hand);
+        }
+    }
+
+    /// <summary>
+    /// A hand that holds something waits until its key is let go, as that may first be held for a number, which says where the thing goes.
+    /// </summary>
+    private void TakeOrPut(SimulatedHand hand, Key key, ref bool waits)
+    {
+        if (Keyboard.WentDown(key))
+        {
+            waits = hand.Held is not null;
+            if (!waits)
+                TakeOrPut(hand);
         }
 
-        if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
-            Stash(hand);
+        if (!waits || Keyboard.IsDown(key))
+            return;
+        waits = false;
+        TakeOrPut(hand);
     }
 
     /// <summary>Only loot stays in the backpack. Whoever has none in hand means the weapon.</summary>
@@ -241,7 +262,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.
     /// </summary>
     private static PLMGrabbable? Passed(SimulatedHand from) =>
-        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) && !Gear.IsGun(held) ? held : null;
+        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !held.IsFixture && !Gear.IsGun(held) ? held : null;
 
     /// <summary>The arrow on the string of a bow, by its front.</summary>
     private static PLMGrabbable? Nocked(SimulatedHand from) => from.Held?.Get<PLMPhysicsBow>()?.Arrow.OrNull()?.ForwardGrabbable;

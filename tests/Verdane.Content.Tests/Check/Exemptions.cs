@@ -36,6 +36,5 @@ internal static class Exemptions
 
         // The game has nothing for them to work on
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts. There are only English and Spanish ones.",
-        [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
     };
 }

@@ -127,6 +127,26 @@ public sealed class BodyTests : PhysicsTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(0.8f)]
+    public void AThrownKnifeStopsAtAThinWallAlsoWhenThatComesToMeetIt(float leap)
+    {
+        var wall = Block(new(0, 0, 5), new(200, 40, 0.03f)).Object.Add(new Body { IsKinematic = true });
+        var knives = Enumerable.Range(0, 80).Select(index => Block(new(index * 2 - 80, 0, index * 0.013f), new(0.03f, 0.01f, 0.28f))
+            .Object.Add(new Body { Mass = 0.3f, HasGravity = false })).ToArray();
+        foreach (var (index, knife) in knives.Index())
+        {
+            knife.Velocity = Vector3.Forward * 16;
+            knife.AngularVelocity = Quaternion.FromYaw(index * 40) * Vector3.Right * 15;
+        }
+
+        Simulate(14);
+        wall.Transform.Position += Vector3.Back * leap;
+        Simulate(50);
+        Assert.All(knives, knife => Assert.InRange(knife.Position.Z, -20, wall.Transform.Position.Z));
+    }
+
+    [Theory]
     [InlineData(PushKind.Force, 1 / 64f / 4)]
     [InlineData(PushKind.Acceleration, 1 / 64f)]
     [InlineData(PushKind.Impulse, 1 / 4f)]

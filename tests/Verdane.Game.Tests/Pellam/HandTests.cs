@@ -72,6 +72,17 @@ public class HandTests : HandBench
         Assert.True(torch.Transform.Position.Y > 1.3f, "It fell through the hand.");
     }
 
+    [Fact]
+    public void AHandPressedAgainstAShelfTakesWhatStandsOnTheEdge()
+    {
+        var can = Place("Can", new(0.2f, TableHeight + 0.056f, 0.25f));
+        Wait(0.5f);
+        Reach(Right, new Vector3(0.2f, TableHeight - 0.02f, 0));
+        Reach(Right, new Vector3(0.2f, TableHeight - 0.02f, 0.2f));
+        Squeeze(Right);
+        Assert.Equal(can, Right.GrabbedTarget);
+    }
+
     [Theory]
     [InlineData(PLMHoldType.OneHand, 1)]
     [InlineData(PLMHoldType.AllowSwap, 1)]
@@ -172,14 +183,7 @@ public class HandTests : HandBench
             Reach(Left, new(-0.03f, 1.2f, 0.4f));
         }
 
-        var line = Rig.Child("Line").Add(new LineVisual { Material = new Material() });
-        var journey = Rig.Add(new PLMTeleportCollisonHandler
-        {
-            Teleporter = Rig.Add(new PLMTeleporter { LeftHand = Left, RightHand = Right, LineRenderer = line, Enabled = false }),
-            LeftHand = Left, RightHand = Right, LeftJointHand = Left.Require<PLMJointHand>(), RightJointHand = Right.Require<PLMJointHand>(),
-            AfterTeleportOption = landing,
-        });
-        Wait(0.1f);
+        var journey = AddJourney(landing);
         var held = Rig.Transform.Pose.Inverted * thing.Transform.Pose;
 
         // The second sets out before the first has quite ended, as when the place where a player arrives is taken.
@@ -200,6 +204,28 @@ public class HandTests : HandBench
 
         Assert.False(thing.Rigidbody!.IsKinematic);
         Assert.InRange(Quaternion.Angle(Rig.Transform.Rotation * held.Rotation, thing.Transform.Rotation), 0, 3f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADrawerOrADialStaysBehindOnATeleport(bool isOnRails)
+    {
+        var handle = Place("Handle", OnTable, new PLMGrabbable { TrackingType = isOnRails ? PLMGrabTracking.ConfigurableJoint : PLMGrabTracking.None });
+        if (isOnRails)
+            handle.Object.Add(new SixAxisJoint { Slides = JointFreedom.Locked, SlideZ = JointFreedom.Free, Turns = JointFreedom.Locked });
+        else
+            (handle.Rigidbody!.IsKinematic, handle.RemainsKinematic) = (true, true);
+        Take(Right, handle);
+        var place = handle.Transform.Position;
+        var journey = AddJourney();
+        journey.BeforeTeleport(Rig.Transform.Position);
+        Rig.Transform.Position += Vector3.Back * 4;
+        journey.TeleportUpdate(Rig.Transform.Position);
+        journey.AfterTeleport();
+        Wait(0.3f);
+        Assert.False(Right.IsGrabbing);
+        AssertNear(place, handle.Transform.Position, 0.05f);
     }
 
     [Fact]
@@ -254,5 +280,18 @@ public class HandTests : HandBench
         Assert.Equal(knob, Right.GrabbedTarget);
         Reach(Right, OnTable + Vector3.Up * 1.3f);
         Assert.False(Right.IsGrabbing);
+    }
+
+    private PLMTeleportCollisonHandler AddJourney(AfterTeleportOptions landing = AfterTeleportOptions.DisableCollision)
+    {
+        var line = Rig.Child("Line").Add(new LineVisual { Material = new Material() });
+        var journey = Rig.Add(new PLMTeleportCollisonHandler
+        {
+            Teleporter = Rig.Add(new PLMTeleporter { LeftHand = Left, RightHand = Right, LineRenderer = line, Enabled = false }),
+            LeftHand = Left, RightHand = Right, LeftJointHand = Left.Require<PLMJointHand>(), RightJointHand = Right.Require<PLMJointHand>(),
+            AfterTeleportOption = landing,
+        });
+        Wait(0.1f);
+        return journey;
     }
 }

@@ -9,6 +9,9 @@ public class MeetingScenarios
 {
     private const int ShotsToTheLast = 3;
 
+    /// <summary>Shorter than in play, where it would take a long walk.</summary>
+    private const float RootsReach = 1.5f;
+
     private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
     private static List<NetworkGrabLock> Tins => [.. Stage.FindAll<NetworkGrabLock>().OrderBy(tin => tin.NetObject.Id.Value)];
@@ -29,6 +32,19 @@ public class MeetingScenarios
     private static Task UntilArrowSticks(PlayedGame game, Vector3 target) => game.Until(
         () => Stage.FindAll<PLMTarsilArrow>().Exists(arrow => arrow.Rigidbody.IsKinematic && Vector3.Distance(arrow.Transform.Position, target) < 1),
         timeout: 5);
+
+    /// <summary>There and back. Each time that the root comes after the player, nobody may notice.</summary>
+    private static async Task WalkAwayFromRoot(PlayedGame game)
+    {
+        var root = game.Player.Require<PlayerPositionSynchronizer>();
+        root.treshold = RootsReach;
+        var (start, held) = (root.Transform.Position, (game.LeftHand.Held, game.RightHand.Held));
+        await game.Hold(Key.W, seconds: 2.5f);
+        Assert.NotEqual(start, root.Transform.Position);
+        Assert.InRange((game.Position - root.Transform.Position).Flat.Length(), 0, RootsReach);
+        await game.Hold(Key.S, seconds: 2.5f);
+        Assert.Equal(held, (game.LeftHand.Held, game.RightHand.Held));
+    }
 
     private static async Task Perform(PlayedGame game)
     {
@@ -66,6 +82,9 @@ public class MeetingScenarios
         await game.Seconds(1);
         await game.Until(() => game.LeftHand.Held is not null);
         await game.Meet("rifle up");
+        await game.Hear("following");
+        await WalkAwayFromRoot(game);
+        game.Tell("followed");
         await game.Hear("listening");
         await PullTrigger(game, "shot");
         Inputs.Mouse.Right.Write(false);
@@ -151,6 +170,7 @@ public class MeetingScenarios
                 friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left)
                     .GrabbedTarget?.GetInParents<ItemBehavior>());
         });
+        await Follow(game, friend.MovementTransformRoot, friend.Inventory.DominantHandItem!.Transform);
         var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
         gun.InvokeFiredEffects.Add(() => shots++);
         game.Tell("listening");
@@ -192,6 +212,20 @@ public class MeetingScenarios
             await game.Frames(2);
             check?.Invoke();
             await game.Meet(pose);
+        }
+    }
+
+    /// <summary>Neither a friend nor what they hold may jump.</summary>
+    private static async Task Follow(PlayedGame game, params Transform[] parts)
+    {
+        game.Tell("following");
+        var places = Array.ConvertAll(parts, part => part.Position);
+        while (!game.HasHeard("followed"))
+        {
+            await game.Frames();
+            var now = Array.ConvertAll(parts, part => part.Position);
+            Assert.All(now, (place, index) => Assert.InRange(Vector3.Distance(place, places[index]), 0, RootsReach / 2));
+            places = now;
         }
     }
 

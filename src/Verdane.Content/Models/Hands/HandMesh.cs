@@ -90,7 +90,10 @@ internal static class HandMesh
 
         static float Heel(float side) => side < 0 ? 0.006f * MathF.Sin(MathF.PI * -side) : 0.002f;
 
-        yield return Slice(-0.1f, 0.0255f, 0.017f, 0.017f, _ => 0);
+        // Round behind the wrist, which shows when that bends.
+        yield return Slice(-0.3f, 0.0136f, 0.0063f, 0.0063f, _ => 0);
+        yield return Slice(-0.22f, 0.0202f, 0.0116f, 0.0116f, _ => 0);
+        yield return Slice(-0.1f, 0.0249f, 0.0154f, 0.0154f, _ => 0);
         yield return Slice(0.06f, 0.0275f, 0.0165f, 0.018f, Heel);
         yield return Slice(0.3f, 0.034f, 0.015f, 0.018f, Heel);
         yield return Slice(0.65f, 0.039f, 0.0145f, 0.015f, side => 0.5f * Heel(side));

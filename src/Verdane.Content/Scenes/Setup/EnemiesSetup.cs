@@ -28,7 +28,7 @@ internal sealed class EnemiesSetup : AreaSetup
     public override void Player(PlayerDraft player) => player.Root.Add(new AggroTarget
     {
         health = player.Find<PlayerHealth>(),
-        targetTransform = player.Root.Child("AggroPoint").At(0, 0.5f, 0).Transform,
-        floorTransform = player.Root.Transform,
+        targetTransform = player.Walker.Child("AggroPoint").At(0, 0.5f, 0).Transform,
+        floorTransform = player.Walker.Transform,
     });
 }

@@ -44,7 +44,7 @@ internal sealed class HudSetup : AreaSetup
             frame.TabOf(view)?.Get<NotificationNode>()?.SetParentNode(frame.Badge);
     }
 
-    public override void LinkPlayer(PlayerDraft player) => player.Root.Add(new BlockEffect
+    public override void LinkPlayer(PlayerDraft player) => player.Walker.Add(new BlockEffect
     {
         playerController = player.Find<PlayerController>(),
         damageReductorPlayer = player.Find<DamageReductor>(),

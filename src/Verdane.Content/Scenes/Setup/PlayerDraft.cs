@@ -3,8 +3,13 @@ namespace Verdane.Content.Scenes;
 /// <summary>The player's template while the areas of the game add to it.</summary>
 internal sealed class PlayerDraft(SceneObject root, FrontEnd frontEnd)
 {
-    /// <summary>The networked object. It is also what walks: the capsule, the models and the triggers are on it or below it.</summary>
+    /// <summary>The networked object, which says who the player is.</summary>
     public SceneObject Root { get; } = root;
+
+    /// <summary>
+    /// What walks, which may be the root itself. The models, the triggers and whatever else has a place on the player are on it or below it.
+    /// </summary>
+    public SceneObject Walker => Find<CharacterCapsule>().Object;
 
     public FrontEnd FrontEnd { get; } = frontEnd;
 

@@ -42,7 +42,7 @@ internal sealed class WorldSetup : AreaSetup
     public override void Player(PlayerDraft player)
     {
         var controller = player.Find<PlayerController>();
-        player.Root.Add(new CameraDistanceChangerSetter { playerController = controller });
+        player.Walker.Add(new CameraDistanceChangerSetter { playerController = controller });
         player.Root.Add(new FishingRPCsCaller { playerController = controller, inventoryController = player.Find<InventoryController>() });
     }
 }

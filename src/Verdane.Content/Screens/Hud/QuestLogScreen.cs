@@ -80,9 +80,10 @@ internal static class QuestLogScreen
             Ui.Header(default).Part(out page.questName),
             Ui.Text().Muted().TopAligned().MaxHeight(130).As(out page.questDescription),
             Ui.Section("Quests_Objectives"),
-            Ui.List(StepRow, new RecyclingList { FitsEachRow = true }).Gap(2).As(out page.checkboxList),
+            // The step to do is the last, and a phone may have room for no more than that.
+            Ui.List(StepRow, new RecyclingList { FitsEachRow = true, FollowsEnd = true }).Gap(2).As(out page.checkboxList),
             Ui.Divider(),
             Ui.Row(Ui.Section("Quests_Rewards"), page.rewardList.Grow(), Ui.Primary("Quests_Follow", Icons.Pin).As(out page.followButton))
-                .Gap(Theme.Wide).Height(Theme.ControlHeight)).Named("QuestDescription").Pad(20).Hidden().Object.Add(page);
+                .Gap(Theme.Wide).Height(Theme.ControlHeight)).Named("QuestDescription").Pad(20, 12).Gap(6).Hidden().Object.Add(page);
     }
 }

@@ -215,7 +215,7 @@ internal sealed class EnemyAssembly
             Flinches.Add(this);
 
         Root.Add(new EnemyCorpseFlight { enemyStats = Stats, animator = Body.Player, groundLayers = CollisionLayers.Scenery });
-        BuffVisuals.Add(Root.Add(new BuffsEffectReceiver { health = Stats, allBuffs = PlayerBuffs.Timed }));
+        BuffVisuals.Add(Root.Add(new BuffsEffectReceiver { health = Stats, allBuffs = PlayerBuffs.Timed }), Root);
         Stats.OnDeathEvent.Wire(Voice.PlayDeathClip);
         Stats.onHeadshot.Wire(Voice.PlayHeadshotClip);
     }

@@ -3,9 +3,9 @@ namespace Verdane.Content.Templates;
 /// <summary>Makes a body, a player's or an enemy's, take buffs and show them to everybody.</summary>
 internal static class BuffVisuals
 {
-    public static BuffsVFXController Add(BuffsEffectReceiver receiver)
+    public static BuffsVFXController Add(BuffsEffectReceiver receiver, SceneObject body)
     {
-        var holder = receiver.Object.Child("Buffs");
+        var holder = body.Child("Buffs");
         return receiver.Object.Add(new BuffsVFXController
         {
             buffsEffectReceiver = receiver,

@@ -5,13 +5,13 @@ internal static class PlayerCoreParts
 {
     public static void Add(PlayerDraft player)
     {
-        var root = player.Root;
+        var (root, walker) = (player.Root, player.Walker);
         var controller = player.Find<PlayerController>();
-        controller.movementTransformRoot = root.Transform;
+        controller.movementTransformRoot = walker.Transform;
         controller.characterController = player.Find<CharacterCapsule>();
         controller.playerModelsController = player.Find<PlayerModelsController>();
         controller.playerIdentity = root.Add(new PlayerIdentity { playerController = controller });
-        controller.inventory = root.Child("Inventory").Add(new InventoryController { playerController = controller });
+        controller.inventory = walker.Child("Inventory").Add(new InventoryController { playerController = controller });
         controller.playerStaminaController = root.Add(new StaminaController());
         controller.playerDeathController = root.Add(new PlayerDeathController { respawnTime = new(story: 5, pvp: 8) });
         controller.killReward = new KillReward
@@ -28,14 +28,14 @@ internal static class PlayerCoreParts
         root.Add(new PlayerStatsRestorer { statsManager = stats });
 
         controller.buffsEffectCollector = root.Add(new PlayerBuffsEffectReceiver { allBuffs = PlayerBuffs.Timed, health = health });
-        BuffVisuals.Add(controller.buffsEffectCollector);
-        PlayerEffectParts.Add(root);
+        BuffVisuals.Add(controller.buffsEffectCollector, walker);
+        PlayerEffectParts.Add(walker);
 
-        if (root.Get<PlayerInteracter>() is null)
-            root.Add(new PlayerInteracter { playerController = controller });
-        root.Child("NamePlate").At(0, 2.5f, 0)
+        if (walker.Get<PlayerInteracter>() is null)
+            walker.Add(new PlayerInteracter { playerController = controller });
+        walker.Child("NamePlate").At(0, 2.5f, 0)
             .Add(new PlayerInfoAboveHeadDisplay { playerController = controller, minDistanceToAutoShow = new(story: 25, pvp: 8) });
-        root.Add(new PlayerLootDropper
+        walker.Add(new PlayerLootDropper
         {
             playerHealth = health,
             bagTemplate = StorageTemplates.PlayerBag,

@@ -7,7 +7,7 @@ internal static class PlayerSoundParts
     {
         var root = player.Root;
         var health = controller.Health;
-        var sounds = root.Child("Sounds");
+        var sounds = player.Walker.Child("Sounds");
         root.Add(new PlayerSoundsController
         {
             emitter = sounds.Add(new AudioEmiter()),
@@ -21,7 +21,7 @@ internal static class PlayerSoundParts
         var feet = sounds.Child("Feet");
         var ownFeet = feet.Child("Own").Inactive();
         root.Add(new LocalPlayerObjectsEnabler { gameObjects = [ownFeet] });
-        controller.CustomLODWithEvents = SilenceWhenFar(root, feet);
+        controller.CustomLODWithEvents = SilenceWhenFar(player, feet);
         feet.Add(new PlayerFootstepController
         {
             playerAnimatorEvents = player.Find<PlayerAnimatorEvents>(),
@@ -64,7 +64,7 @@ internal static class PlayerSoundParts
     /// <summary>Gives the player a mouth, from which the others hear them.</summary>
     public static void AddVoice(PlayerDraft player, PlayerVoice voice)
     {
-        var mouth = player.Root.Child("Mouth")
+        var mouth = player.Walker.Child("Mouth")
             .Add(new SoundSource { Positional = 1, NearDistance = 8, FarDistance = 45, Bus = GameAudio.VoiceChat });
         var bones = player.Find<PlayerModelsController>().Object.Require<BoneTree>();
         player.Root.Add(new PositionConstraint { source = bones[BodyBone.Head], target = mouth.Transform });
@@ -83,12 +83,12 @@ internal static class PlayerSoundParts
     }
 
     /// <summary>The steps of players who are out of earshot would only take voices from nearer sounds.</summary>
-    private static CustomLODWithEvents SilenceWhenFar(SceneObject root, SceneObject feet)
+    private static CustomLODWithEvents SilenceWhenFar(PlayerDraft player, SceneObject feet)
     {
         CustomLODWithEvents.LODGroup near = new(0), far = new(60);
         near.Reached.Wire(() => feet.SetActive(true));
         far.Reached.Wire(() => feet.SetActive(false));
-        return root.Add(new CustomLODWithEvents { networkObject = root.Require<NetObject>(), lODGroups = [near, far] });
+        return player.Walker.Add(new CustomLODWithEvents { networkObject = player.Root.Require<NetObject>(), lODGroups = [near, far] });
     }
 
     private static SoundSource Distant() => new() { Positional = 1, NearDistance = 5, FarDistance = 35 };

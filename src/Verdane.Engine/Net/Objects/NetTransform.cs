@@ -7,8 +7,8 @@ public sealed partial class NetTransform : NetComponent
     /// <summary>A proxy that is further than this from where it should be jumps there.</summary>
     public float JumpDistance { get; set; } = 8;
 
-    /// <summary>Shares where it is on its <see cref="NetObject"/>, for a part of something that moves by itself.</summary>
-    public bool IsRelative { get; set; }
+    /// <summary>What its place is measured from, for a part of something that moves by itself. Null is the world.</summary>
+    public Transform? Space { get; set; }
 
     [Synced(Smooth = true)]
     private partial Vector3 Position { get; set; }
@@ -22,7 +22,7 @@ public sealed partial class NetTransform : NetComponent
 
     private bool isFollowing;
 
-    private Pose Place => IsRelative ? NetObject.Transform.Pose.Inverted * Transform.Pose : Transform.Pose;
+    private Pose Place => Space is null ? Transform.Pose : Space.Pose.Inverted * Transform.Pose;
 
     protected override void OnSpawned()
     {
@@ -54,8 +54,8 @@ public sealed partial class NetTransform : NetComponent
         }
 
         var pose = new Pose(SmoothPosition, SmoothRotation);
-        if (IsRelative)
-            pose = NetObject.Transform.Pose * pose;
+        if (Space is not null)
+            pose = Space.Pose * pose;
         if (pose != Transform.Pose)
             Transform.Pose = pose;
     }

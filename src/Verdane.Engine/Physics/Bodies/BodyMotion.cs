@@ -208,6 +208,8 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     public void FinishStep()
     {
         Force = Torque = Vector3.Zero;
+        if (Rigid is { EnableCcd: true, IsActive: true } && body.Joints.Count == 0)
+            PassGuard.Check(this);
 
         // The solver does not hear of it in the very step in which it puts a body to sleep.
         if (isWoken && !Rigid!.IsActive)

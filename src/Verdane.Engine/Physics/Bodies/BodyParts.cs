@@ -15,6 +15,9 @@ internal sealed class BodyParts(Body body)
 
     public List<ColliderEntry> Entries => entries;
 
+    /// <summary>What the solver has of them, in the body's space.</summary>
+    public List<(ColliderEntry Entry, Convex Solid)> Solids => built;
+
     /// <summary>Whether the solver's shapes no longer match the colliders.</summary>
     public bool AreStale { get; set; } = true;
 

@@ -99,13 +99,14 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
 
     public void Dispose() => World.Dispose();
 
-    bool IBroadPhaseFilter.Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
-    {
-        var (a, b) = (((SolverShape)proxyA).Entry, ((SolverShape)proxyB).Entry);
-        return (a.Role == ColliderRole.Simulated || b.Role == ColliderRole.Simulated) && rules.Allows(a, b)
-            && a.Body?.PassesThrough.Contains(b.Layer) != true && b.Body?.PassesThrough.Contains(a.Layer) != true
-            && !(a.Body is { Joints.Count: > 0 } && b.Body is not null && a.Body.IsKeptFrom(b.Body));
-    }
+    /// <summary>Whether two colliders stop each other.</summary>
+    public bool StopEachOther(ColliderEntry a, ColliderEntry b) =>
+        (a.Role == ColliderRole.Simulated || b.Role == ColliderRole.Simulated) && rules.Allows(a, b)
+        && a.Body?.PassesThrough.Contains(b.Layer) != true && b.Body?.PassesThrough.Contains(a.Layer) != true
+        && !(a.Body is { Joints.Count: > 0 } && b.Body is not null && a.Body.IsKeptFrom(b.Body));
+
+    bool IBroadPhaseFilter.Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB) =>
+        StopEachOther(((SolverShape)proxyA).Entry, ((SolverShape)proxyB).Entry);
 
     private RigidBody NewBody()
     {

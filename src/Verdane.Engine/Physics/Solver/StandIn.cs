@@ -15,4 +15,7 @@ internal sealed class StandIn
     public int Claims { get; set; }
 
     public bool HasMoved { get; set; }
+
+    /// <summary>How far it has been carried since the last step.</summary>
+    public Vector3 Shift { get; set; }
 }

@@ -5,6 +5,9 @@ namespace Verdane.Engine.Physics;
 /// <summary>Keeps the solver supplied with the scenery, terrain triangles and carried colliders that its bodies could touch.</summary>
 internal sealed class StandIns(SolverWorld solver, ColliderIndex colliders)
 {
+    // What goes further in a step was not carried but put there.
+    private const float FurthestShift = 1;
+
     private readonly Dictionary<(ColliderEntry Entry, int Piece), StandIn> lent = [];
     private readonly Roster<StandIn> following = new();
     private readonly Stack<StandIn> spare = new();
@@ -83,6 +86,7 @@ internal sealed class StandIns(SolverWorld solver, ColliderIndex colliders)
         if (!standIn.HasMoved)
         {
             rigid.Halt();
+            standIn.Shift = Vector3.Zero;
             following.Remove(standIn);
             return;
         }
@@ -95,6 +99,8 @@ internal sealed class StandIns(SolverWorld solver, ColliderIndex colliders)
             solver.AddShape(rigid, standIn.Entry, solid);
         }
 
+        var shift = pose.Position - (Vector3)rigid.Position;
+        standIn.Shift = shift.LengthSquared() < FurthestShift * FurthestShift ? shift : Vector3.Zero;
         rigid.Carry(pose, step);
     }
 
@@ -165,6 +171,6 @@ internal sealed class StandIns(SolverWorld solver, ColliderIndex colliders)
         solver.Return(standIn.Rigid!);
         lent.Remove((standIn.Entry, standIn.Piece));
         following.Remove(standIn);
-        (standIn.Rigid, standIn.Entry) = (null, null!);
+        (standIn.Rigid, standIn.Entry, standIn.Shift) = (null, null!, Vector3.Zero);
     }
 }

@@ -3,8 +3,6 @@ namespace Verdane.Game.Combat;
 /// <summary>Sticks an arrow into what its tip hits fast and squarely enough.</summary>
 public sealed class ArrowStabber : Component
 {
-    private const float Gap = 0.05f;
-
     [Wired] internal Body arrowRigidbody;
     [Wired] internal Collider stabCollider;
     internal List<Collider> arrowColliders = [];
@@ -22,21 +20,14 @@ public sealed class ArrowStabber : Component
 
     public event Action? OnStab;
 
-    private bool IsFast => lastVelocity.LengthSquared() > minSquaredVelocityMagnitude;
-
     public void Initialize() => isInitialized = true;
 
     protected override void OnEnable() => SetStuck(false);
 
     protected override void OnDisable() => isInitialized = false;
 
-    protected override void OnPhysicsStep()
-    {
-        // By the time a contact is reported, it has already slowed and turned the arrow.
-        lastVelocity = arrowRigidbody.Velocity;
-        if (isInitialized && IsFast)
-            KeepBefore(LayersConverter.GetLayerMask(LayerType.Enemy));
-    }
+    /// <summary>By the time a contact is reported, it has already slowed and turned the arrow.</summary>
+    protected override void OnPhysicsStep() => lastVelocity = arrowRigidbody.Velocity;
 
     protected override void OnContactEnter(in Contact contact)
     {
@@ -44,7 +35,7 @@ public sealed class ArrowStabber : Component
         if (!isInitialized
             || contact.Own != stabCollider
             || Vector3.Dot(forward, contact.Normal) >= maxDotValue
-            || !IsFast
+            || lastVelocity.LengthSquared() <= minSquaredVelocityMagnitude
             || !layerMask.Contains(contact.Other.Object.Layer))
         {
             return;
@@ -56,14 +47,6 @@ public sealed class ArrowStabber : Component
         Transform.Pose = new Pose(contact.Point + forward * (depth - stabberOffset), Quaternion.Look(forward));
         OnStab?.Invoke();
         Object.SetParent(contact.OtherBody?.Object ?? contact.Other.Object);
-    }
-
-    /// <summary>Whoever walks into a fast arrow between two steps is inside it before they touch, and it would fly on through them.</summary>
-    private void KeepBefore(LayerMask walkers)
-    {
-        var forward = Transform.Forward;
-        if (Probe.CastLine(Transform.Position, Transform.Position + forward * stabberOffset, out var hit, walkers, triggers: false))
-            Transform.Position = hit.Point - forward * (stabberOffset + Gap);
     }
 
     private void SetStuck(bool isStuck)

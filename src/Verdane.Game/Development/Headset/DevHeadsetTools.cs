@@ -13,7 +13,7 @@ public sealed class DevHeadsetTools : Component
 
     public void DisableTeleportCooldown()
     {
-        Player?.Get<PLMTeleporterWithCooldown>()?.ChangeCooldown(0);
+        Player?.GetInChildren<PLMTeleporterWithCooldown>()?.ChangeCooldown(0);
         DevReport.Say("You can teleport as often as you like.");
     }
 
@@ -28,7 +28,7 @@ public sealed class DevHeadsetTools : Component
         if (isMixedMovement)
         {
             player.PLMPlayerController.MovementEnabled = true;
-            player.Get<PLMTeleporterWithCooldown>()?.Enabled = true;
+            player.GetInChildren<PLMTeleporterWithCooldown>()?.Enabled = true;
         }
         else
         {

@@ -269,7 +269,7 @@ public sealed partial class AggroController : NetComponent
     private void GoAfter(AggroTarget target)
     {
         AggroWithEvents(target);
-        leash.UpdateAggroStaleFromPlayerRadiusSqrt(Vector3.DistanceSquared(Transform.Position, target.Transform.Position));
+        leash.UpdateAggroStaleFromPlayerRadiusSqrt(Vector3.DistanceSquared(Transform.Position, target.TargetTransform.Position));
     }
 
     /// <summary>A full list takes no more.</summary>

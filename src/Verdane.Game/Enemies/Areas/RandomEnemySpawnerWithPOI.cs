@@ -23,7 +23,10 @@ public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
     {
         base.OnPlayerEnteredSpawner(player, playersCount);
         if (playersCount == 1)
-            enemyPOIs = [.. enemyPOIs.OrderBy(group => Vector3.DistanceSquared(group.Transform.Position, player.Transform.Position))];
+        {
+            var position = player.MovementTransformRoot.Position;
+            enemyPOIs = [.. enemyPOIs.OrderBy(group => Vector3.DistanceSquared(group.Transform.Position, position))];
+        }
     }
 
     protected override void SpawnZombiesAfterEnable()

@@ -71,7 +71,7 @@ public sealed class SpawnPoint : Spawner
         var created = spawnType == InstantiateType.Network && template.Prototype.Get<NetObject>() is not null
             ? SpawnOnNetwork(template, position, Transform.Rotation)
             : template.Instantiate(position, Transform.Rotation);
-        if (created?.Get<CharacterCapsule>() is { } player)
+        if (created?.GetInChildren<CharacterCapsule>() is { } player)
             SetupPlayerPosition(position, player);
     }
 

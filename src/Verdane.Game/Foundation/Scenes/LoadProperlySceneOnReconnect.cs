@@ -16,5 +16,5 @@ public class LoadProperlySceneOnReconnect : Component
 
     protected override void OnCreate() => triggerDelegate.onTriggerEnter += PutBack;
 
-    private void PutBack(Collider entering) => entering.Get<PlayerController>()?.MoveToPosition(spawnPoint.GetNewSpawnPosition());
+    private void PutBack(Collider entering) => entering.GetInParents<PlayerController>()?.MoveToPosition(spawnPoint.GetNewSpawnPosition());
 }

@@ -11,7 +11,8 @@ public sealed class HitDirectionIndicator : Component, IMotionDriver, IClipEvent
     /// <summary>Seen from above, "ahead" on the screen is where the camera looks and not where the player does.</summary>
     internal bool isRelativeToCamera;
 
-    private SceneObject? player;
+    private Transform? player;
+    private Transform? enemy;
     private bool isUpdatingPosition;
 
     public Health? EnemyHealth { get; private set; }
@@ -20,7 +21,7 @@ public sealed class HitDirectionIndicator : Component, IMotionDriver, IClipEvent
 
     public void ListenTo(ClipEventTable events) => events.On(nameof(StopDisplay), _ => StopDisplay());
 
-    public void StartDisplay(SceneObject playerHitted, SceneObject enemyTargetToSet)
+    public void StartDisplay(Transform playerHitted, SceneObject enemyTargetToSet)
     {
         EnemyHealth = enemyTargetToSet.Get<Health>();
         if (EnemyHealth is null)
@@ -28,6 +29,7 @@ public sealed class HitDirectionIndicator : Component, IMotionDriver, IClipEvent
         isUpdatingPosition = true;
         IsDisplaying = true;
         player = playerHitted;
+        enemy = enemyTargetToSet.Get<PlayerController>()?.MovementTransformRoot ?? enemyTargetToSet.Transform;
         Object.SetActive(true);
         animator.Fire(StartDisplayAnimationTrigger);
     }
@@ -47,8 +49,8 @@ public sealed class HitDirectionIndicator : Component, IMotionDriver, IClipEvent
         isUpdatingPosition &= EnemyHealth.Exists() && EnemyHealth.IsAlive && player.Exists();
         if (!isUpdatingPosition)
             return;
-        var ahead = isRelativeToCamera ? CameraController.Instance.MainCamera.Transform.Forward : player!.Transform.Forward;
-        var toEnemy = EnemyHealth!.Transform.Position - player!.Transform.Position;
+        var ahead = isRelativeToCamera ? CameraController.Instance.MainCamera.Transform.Forward : player!.Forward;
+        var toEnemy = enemy!.Position - player!.Position;
         indicatorRectTransform.Transform.LocalEuler = new Vector3(0, 0, Scalar.Wrap(ahead.Yaw - toEnemy.Yaw, 360));
     }
 }

@@ -26,7 +26,7 @@ public sealed class HitDirectionIndicatorController : Component
             return;
 
         var attacker = damageInfo.from.Object;
-        IndicatorFor(attacker).StartDisplay(localPlayer.Object, attacker);
+        IndicatorFor(attacker).StartDisplay(localPlayer.MovementTransformRoot, attacker);
         onAttacked.Raise();
     }
 

@@ -66,7 +66,7 @@ public sealed class NpcUIController : Component
     protected override void OnFrame()
     {
         if (nearbyPlayer is not null && !Badge.IsOwnedBy(this) && !NPCTalkController.IsAnyNPCTalking
-            && nearbyPlayer.Get<PlayerInteracter>()?.Offer?.Target == Npc.InteractTrigger)
+            && nearbyPlayer.GetInChildren<PlayerInteracter>()?.Offer?.Target == Npc.InteractTrigger)
             TakeBadge();
     }
 

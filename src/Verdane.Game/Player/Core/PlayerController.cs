@@ -69,7 +69,7 @@ public partial class PlayerController : NetComponent
 
     public virtual HandData TrackedOffHand => OffHand;
 
-    public virtual Vector3 Forward => Transform.Forward;
+    public virtual Vector3 Forward => movementTransformRoot.Forward;
 
     /// <summary>What a raised weapon points at.</summary>
     public virtual Vector3? AimPoint => null;
@@ -169,7 +169,7 @@ public partial class PlayerController : NetComponent
 
     public virtual void MoveToPosition(Vector3 position) { }
 
-    public virtual void RotateTo(Quaternion rotation) => Transform.Rotation = rotation;
+    public virtual void RotateTo(Quaternion rotation) => movementTransformRoot.Rotation = rotation;
 
     public virtual void ZoomCamera() { }
 
@@ -277,7 +277,7 @@ public partial class PlayerController : NetComponent
             return;
         }
 
-        CameraController.Instance.SetCamToTarget(Transform);
+        CameraController.Instance.SetCamToTarget(movementTransformRoot);
         OnMine.Raise();
         SubscribeToEventsLocal();
         playerHealth.LoadFromSave();

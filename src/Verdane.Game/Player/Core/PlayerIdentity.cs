@@ -101,7 +101,7 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
     }
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]
-    public void RPC_RunEffect(EffectTag type) => playerController.EffectsOnPlayer?.RunEffect(type, playerController.Transform);
+    public void RPC_RunEffect(EffectTag type) => playerController.EffectsOnPlayer?.RunEffect(type, playerController.MovementTransformRoot);
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]
     public void RPC_ResetRPC() => playerController.ResetObject();

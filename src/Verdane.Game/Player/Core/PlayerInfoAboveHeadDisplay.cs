@@ -69,7 +69,7 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     {
         if (dealt.from is null)
             return;
-        InfoParticlesController.Current?.ShowHit(dealt, playerController.Transform);
+        InfoParticlesController.Current?.ShowHit(dealt, playerController.MovementTransformRoot);
         dealt = default;
     }
 }

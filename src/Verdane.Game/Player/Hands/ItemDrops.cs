@@ -24,7 +24,7 @@ internal static class ItemDrops
         {
             // The walk mesh may lie a little under the ground.
             return Probe.CastRay(spot + Vector3.Up * 0.5f, Vector3.Down, out var ground, 2, LayerMask.All, triggers: false)
-                ? new Pose(ground.Point, Quaternion.Between(player.Transform.Up, ground.Normal))
+                ? new Pose(ground.Point, Quaternion.Between(player.MovementTransformRoot.Up, ground.Normal))
                 : new Pose(spot);
         }
 

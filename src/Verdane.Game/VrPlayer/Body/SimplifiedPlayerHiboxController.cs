@@ -45,7 +45,7 @@ public sealed class SimplifiedPlayerHiboxController : Component
     {
         if (cameraRig.IsMine)
             return;
-        var height = MathF.Max(2 * capsule.Radius, Transform.ToLocalPoint(cameraRig.Camera.Position).Y + additionalHeight);
+        var height = MathF.Max(2 * capsule.Radius, capsule.Transform.ToLocalPoint(cameraRig.Camera.Position).Y + additionalHeight);
         (capsule.Height, capsule.Center) = (height, Vector3.Up * (height / 2 + capsule.Skin));
     }
 

@@ -112,7 +112,7 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
         plmTeleporter.Teleport(position);
     }
 
-    public override void RemoveInteractionAfterReconnect() => Get<PlayerInteracter>()?.RemoveAllInteractions();
+    public override void RemoveInteractionAfterReconnect() => GetInChildren<PlayerInteracter>()?.RemoveAllInteractions();
 
     public void HandleSafeGuardCollision(Collider collider) => GameManager.Instance.LocalPlayerRespawn(false);
 
@@ -170,7 +170,7 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
         playerHealth.OnReceiveDamage -= DisplayDamage;
 
         // The camera rides on this headset, and must not go with it.
-        if (CameraController.Current is { } camera && camera.Target == Transform)
+        if (CameraController.Current is { } camera && camera.Target == MovementTransformRoot)
         {
             camera.SetCamToTarget(null);
             LoadingRigController.Current?.EnableRig();

@@ -13,7 +13,7 @@ public sealed class VRHUDManager : HUDManager
     /// <summary>Where the equipment wheel stands, while one is open.</summary>
     public Transform? OpenWheel => IsWheelOpened ? wheels : null;
 
-    private static bool HasOffer => PlayerIdentity.LocalPlayerInstance?.Get<PlayerInteracter>() is { Offer: not null };
+    private static bool HasOffer => PlayerIdentity.LocalPlayerInstance?.GetInChildren<PlayerInteracter>() is { Offer: not null };
 
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {

@@ -32,7 +32,7 @@ internal static class Legs
         var hands = player.Find<HandsController>();
         var inventory = player.Find<InventoryController>();
         var teleporter = player.Find<PLMTeleporterWithCooldown>();
-        var local = player.Root.Find("Local")!;
+        var local = player.Walker.Find("Local")!;
         var load = teleporter.equippedItemsController = local.Add(new PlayerSprintWithEquippedItemsController { inventory = inventory });
         local.Add(new PlayerOnTeleportReleaser
         {

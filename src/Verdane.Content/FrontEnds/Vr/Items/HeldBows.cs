@@ -8,6 +8,10 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal static class HeldBows
 {
     private const float Draw = 0.45f;
+
+    /// <summary>From here on the arrow flies at its full speed.</summary>
+    private const float GoodDraw = 0.3f;
+
     private const float RestAside = 0.02f;
 
     /// <summary>Only the grip is solid, which leaves the string to the other hand.</summary>
@@ -118,7 +122,7 @@ internal static class HeldBows
         point.Add(new PLMStringSocketFilter { SocketType = arrows });
         point.Add(new PLMNockingPoint());
 
-        (bow.StringLimit, bow.SpeedCurve) = (Draw, Curve.Linear((0, 0.35f), (1, 1)));
+        (bow.StringLimit, bow.SpeedCurve) = (Draw, Curve.Linear((0, 0.35f), (GoodDraw / Draw, 1)));
         (bow.LeftRest, bow.RightRest) = (Rest(-RestAside), Rest(RestAside));
         root.Add(bow);
 

@@ -16,7 +16,7 @@ internal static class AmmoPlaces
         var slots = player.Root.Add(new PlayerAmmoGrabSlotsController());
         for (var hand = 0; hand < 2; hand++)
         {
-            var place = player.Root.Child("Ammo slot");
+            var place = player.Walker.Child("Ammo slot");
             slots.grabSlots.Add(place.Add(new PlayerAmmoGrabSlot { parentConstraint = place.Add(new ParentConstraint { Enabled = false }) }));
         }
 

@@ -70,7 +70,7 @@ internal sealed class BodyHolsters
 
         // Not on the trunk, which always turns as the head does.
         var waist = head.Parent!.Child("Waist");
-        waist.Add(new PLMPlayerWaist { PlayerController = player.Root.Transform, Camera = head.Transform });
+        waist.Add(new PLMPlayerWaist { PlayerController = player.Walker.Transform, Camera = head.Transform });
         var (belt, back) = (waist.Child("Belt").Inactive(), trunk.Child("Back").Inactive());
 
         // What hugs the body casts no shadow of its own.

@@ -15,9 +15,9 @@ internal static class Company
 
     public static void Add(PlayerDraft player, PlayerModelsController models, params PhysicsHand[] hands)
     {
-        var root = player.Root;
+        var (root, walker) = (player.Root, player.Walker);
         var shown = hands.Select(hand => hand.Look.Hand.Object).ToList();
-        var bubble = root.Child("Bubble").At(0, 1, 0).OnLayer(LayerType.PlayerSensor);
+        var bubble = walker.Child("Bubble").At(0, 1, 0).OnLayer(LayerType.PlayerSensor);
         bubble.Add(new SphereCollider { Radius = 0.75f, IsTrigger = true });
         bubble.Add(new PersonalBubble
         {
@@ -25,7 +25,7 @@ internal static class Company
             handsController = player.Find<HandsController>(),
             objectsToDisable = [models.Object, .. shown],
         });
-        root.Add(new VRPlayerInteracter
+        walker.Add(new VRPlayerInteracter
         {
             playerController = player.Find<PlayerController>(),
             touchpadInteractInputActivation = HandControls.Right.Secondary2DAxisClick,

@@ -16,7 +16,7 @@ internal static class PointingHands
         own.Add(Add(player, hands.leftHandController, isRight: false));
         own.Add(Add(player, hands.rightHandController, isRight: true));
 
-        var surroundings = player.Root.Child("Surroundings").Inactive().At(0, 0.8f, 0).OnLayer(LayerType.PlayerSensor);
+        var surroundings = player.Walker.Child("Surroundings").Inactive().At(0, 0.8f, 0).OnLayer(LayerType.PlayerSensor);
         surroundings.AddTrigger(Surroundings);
         surroundings.Add(new InteractablesDetector());
         own.Add(surroundings);

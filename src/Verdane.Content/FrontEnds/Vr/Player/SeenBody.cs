@@ -62,7 +62,7 @@ internal sealed class SeenBody
             animator = legs,
             animatorLocal = BodyMoves.Silent,
             animatorNotLocal = BodyMoves.Graph,
-            positionTarget = player.Root.Transform,
+            positionTarget = player.Walker.Transform,
             player = player.Find<VRPlayerController>(),
             playerModelsController = models,
         });
@@ -113,12 +113,12 @@ internal sealed class SeenBody
 
     private void Share(PLMVRIKTeleportHandler teleports)
     {
-        var root = player.Root;
-        var sync = root.Add(new PlayerTransformSynchronizer { target = root.Transform, minSqrDistanceToTeleport = 2.25f });
+        var (root, walker) = (player.Root, player.Walker.Transform);
+        var sync = root.Add(new PlayerTransformSynchronizer { target = walker, minSqrDistanceToTeleport = 2.25f });
         sync.Jumped.Wire(teleports.AfterTeleport);
         root.Add(new CameraOffsetSynchronizer { cameraRig = rig });
         root.Add(new FingersSynchronizer { leftHandAnimator = left.Animator, rightHandAnimator = right.Animator });
         foreach (var part in (SceneObject[])[rig.Camera.Object, left.Grabber.Object, right.Grabber.Object])
-            part.Add(new NetTransform { IsRelative = true });
+            part.Add(new NetTransform { Space = walker });
     }
 }

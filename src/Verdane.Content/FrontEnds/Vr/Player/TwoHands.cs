@@ -18,7 +18,7 @@ internal static class TwoHands
         });
         player.Root.Add(new ItemHoldingHandsIKController { inventoryController = inventory, playerController = player.Find<PlayerController>() });
 
-        var local = player.Root.Find("Local")!;
+        var local = player.Walker.Find("Local")!;
         local.Add(new RigStack { Rigs = { leftRig, rightRig } });
         local.Add(new DominantHandIKRigEnabler
         {

@@ -11,21 +11,25 @@ internal static class VrPlayerFrame
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never });
-        root.Add(new CharacterCapsule { Height = 1.7f, Radius = 0.2f, Center = new(0, 0.87f, 0), StepHeight = 0.4f, SlopeLimit = 50 });
-        root.Add(new StepBlend());
+        var walker = root.Child("Walker").Tagged(GameTags.Player);
+        var capsule = walker.Add(new CharacterCapsule
+        {
+            Height = 1.7f, Radius = 0.2f, Center = new(0, 0.87f, 0), StepHeight = 0.4f, SlopeLimit = 50,
+        });
+        walker.Add(new StepBlend());
 
-        var body = root.Child("Body");
+        var body = walker.Child("Body");
         var models = PlayerModels.Add(body, isMenuModel: false).Controller;
         body.Add(new PlayerAnimatorEvents());
         body.Add(new MotionPlayer());
 
-        var rig = new TrackedRig(root);
+        var rig = new TrackedRig(walker);
         rig.Space.Object.Add(new StepBlend());
-        var local = root.Child("Local").Inactive();
+        var local = walker.Child("Local").Inactive();
         HandControls.AddTo(local);
         WindowBoard.Add(local, rig.Head.Transform);
 
-        root.Add(new GameControlsPLMPlayerInputs
+        walker.Add(new GameControlsPLMPlayerInputs
         {
             IsMixedMovementEnabled = true,
             movementAxis = HandControls.Left.Primary2DAxis,
@@ -33,12 +37,12 @@ internal static class VrPlayerFrame
             teleport = HandControls.Right.Primary2DAxis,
             teleportDev = HandControls.Right.Primary2DAxis,
         });
-        var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
+        var (left, right) = (new PhysicsHand(walker, rig.Left, PLMHandSide.Left), new PhysicsHand(walker, rig.Right, PLMHandSide.Right));
         left.PassThrough(right);
         HandTemplates.Dress(root, models, left.Look, right.Look);
         HandTemplates.AddRecorder(local, left.Look, right.Look);
-        var walk = AddWalk(root, local, rig, left, right);
-        var teleporter = AddTeleporter(root, local, rig, walk, left, right);
+        var walk = AddWalk(walker, local, rig, left, right);
+        var teleporter = AddTeleporter(walker, local, rig, walk, left, right);
 
         var hands = root.Add(new HandsController
         {
@@ -66,6 +70,10 @@ internal static class VrPlayerFrame
             localGameObjectsToSetup = [local],
         });
         hands.playerController = controller;
+        root.Add(new PlayerPositionSynchronizer
+        {
+            characterController = capsule, playerController = controller, childsToSynchronize = [walker.Transform],
+        });
 
         var releaser = root.Add(new PLMItemReleaser { playerController = controller });
         root.Add(new PLMItemToHandsSetter { playerController = controller });
@@ -91,9 +99,9 @@ internal static class VrPlayerFrame
         Company.LowerName(player);
     }
 
-    private static PLMPlayerController AddWalk(SceneObject root, SceneObject local, TrackedRig rig, PhysicsHand left, PhysicsHand right)
+    private static PLMPlayerController AddWalk(SceneObject walker, SceneObject local, TrackedRig rig, PhysicsHand left, PhysicsHand right)
     {
-        var walk = root.Add(new PLMPlayerControllerWithSliding
+        var walk = walker.Add(new PLMPlayerControllerWithSliding
         {
             Camera = rig.Head.Transform,
             MaleNeckPivot = rig.Head.Child("MaleNeck").At(0, -0.09f, -0.07f).Transform,
@@ -116,10 +124,10 @@ internal static class VrPlayerFrame
     }
 
     private static PLMTeleporter AddTeleporter(
-        SceneObject root, SceneObject local, TrackedRig rig, PLMPlayerController walk, PhysicsHand left, PhysicsHand right)
+        SceneObject walker, SceneObject local, TrackedRig rig, PLMPlayerController walk, PhysicsHand left, PhysicsHand right)
     {
         var passable = ~(CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Vehicle));
-        var teleporter = root.Add(new PLMTeleporterWithCooldown
+        var teleporter = walker.Add(new PLMTeleporterWithCooldown
         {
             Camera = rig.Head.Transform,
             TeleportLineSourceLeft = rig.Left.Transform,
@@ -142,7 +150,7 @@ internal static class VrPlayerFrame
             CheckDropDistance = true,
             CheckJumpDistance = true,
         });
-        root.Add(new PLMTeleportCollisonHandler
+        walker.Add(new PLMTeleportCollisonHandler
         {
             Teleporter = teleporter,
             LeftHand = left.Grabber,

@@ -28,7 +28,7 @@ internal static class WristWatch
     public static void Add(PlayerDraft player)
     {
         var hands = player.Find<HandsController>();
-        var watch = player.Root.Child("Watch").Inactive();
+        var watch = player.Walker.Child("Watch").Inactive();
         watch.Add(Body).CastsShadows = false;
         watch.Add(new WatchAncorSelector
         {

@@ -64,7 +64,7 @@ internal static class YardArchery
 
         var bowString = HeldBows.AddString(
             bow, weapon.Whole.Mark(ItemMarks.Nock).Position, shown.Find("String")!,
-            new PLMPhysicsBow { Speed = WeaponDesigns.HuntingBow.Speed, StringClip = BowSounds.Creak[0], ReleasedSFX = [.. BowSounds.Release] },
+            new PLMPhysicsBow { StringClip = BowSounds.Creak[0], ReleasedSFX = [.. BowSounds.Release] },
             nameof(YardArchery));
         bow.Add(new PLMArrowLoader { NockGrabbable = bowString.NockGrabbable, ArrowPrefab = Arrow });
     }

@@ -46,7 +46,7 @@ public sealed class ItemPieceTrigger : Component
     protected override void OnDisable() => Leave();
 
     private static IInteracter? LocalInteracterOf(Collider other) =>
-        other.Get<NetObject>() is { HasAuthority: true } ? other.Get<IInteracter>() : null;
+        other.GetInParents<NetObject>() is { HasAuthority: true } ? other.Get<IInteracter>() : null;
 
     private void Leave()
     {

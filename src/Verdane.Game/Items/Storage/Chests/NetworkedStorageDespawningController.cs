@@ -73,7 +73,7 @@ public sealed partial class NetworkedStorageDespawningController : NetComponent
     }
 
     /// <summary>A player's sensors reach far beyond his body, and do not count.</summary>
-    private static PlayerController? PlayerOf(Collider other) => other.Get<PlayerController>();
+    private static PlayerController? PlayerOf(Collider other) => (other as CharacterCapsule)?.GetInParents<PlayerController>();
 
     private void Apply(DespawningInfo info)
     {

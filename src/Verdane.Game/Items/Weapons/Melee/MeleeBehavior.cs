@@ -78,7 +78,7 @@ public sealed class MeleeBehavior : WeaponBehavior
     /// <summary>Hits everything ahead of the holder that this swing has not hit yet.</summary>
     public void HitAllInFront()
     {
-        if (ItemOwner is not { } holder)
+        if (OwnersPlayerController?.MovementTransformRoot is not { } holder)
             return;
         var center = holder.Position + holder.Rotation * characterToMeleeHitboxOffset;
         var count = Probe.CastBoxAll(center, boxCastSize, holder.Rotation, holder.Forward, sweepHits, 2 * boxCastSize.Z, DamageIgnoreMask);

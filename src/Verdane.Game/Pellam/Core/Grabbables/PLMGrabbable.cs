@@ -45,6 +45,10 @@ public class PLMGrabbable : GrabbableTraits
 
     public bool IsBeingForcedGrabbed { get; set; }
 
+    /// <summary>Whether it stays in its place when the hand on it goes away, as a door, a lever or a ledge does.</summary>
+    public bool IsFixture => Stationary || IsClimbable || Rigidbody.OrNull() is null or { IsKinematic: true }
+        || Object.Get<HingeJoint>() is { Enabled: true } || (Object.Get<SixAxisJoint>() is { } joint && HangsInPlace(joint));
+
     public bool IsClimbable { get; private set; }
 
     public bool IsStabbing { get; set; }
@@ -443,6 +447,10 @@ public class PLMGrabbable : GrabbableTraits
             PrimaryGrabber = Grabbers.FirstOrDefault();
         LogWhenVerbose(nameof(RemoveGrabber), $" [{GrabberCount}]");
     }
+
+    /// <summary>As a door does, and the handle on it.</summary>
+    private static bool HangsInPlace(SixAxisJoint joint) =>
+        joint.ConnectedBody is not { } body || body.Object.Get<SixAxisJoint>() is { ConnectedBody: null };
 
     private void ReturnToLinkedSocket()
     {

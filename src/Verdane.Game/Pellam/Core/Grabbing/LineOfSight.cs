@@ -32,8 +32,12 @@ internal static class LineOfSight
                 }
             }
 
-            if (Probe.CastSphere(origin, Thickness, target - origin, out var hit, distance, mask, triggers) && hit.Collider == collider)
+            // A hand that is pressed against a shelf may see only the upper part of what stands on it.
+            if (Sees(target) || (toClosestPoint && Sees(bounds.Center)))
                 return true;
+
+            bool Sees(Vector3 point) =>
+                Probe.CastSphere(origin, Thickness, point - origin, out var hit, distance, mask, triggers) && hit.Collider == collider;
         }
 
         return false;

@@ -191,15 +191,20 @@ public class PLMTeleportCollisonHandler : Component
         load.Position += direction * distance * OutwardMargin;
     }
 
-    private static PLMGrabbable? TakeAlong(PLMHandGrabber grabber)
+    private PLMGrabbable? TakeAlong(PLMHandGrabber grabber)
     {
         var held = grabber.GrabbedTarget;
-        if (held?.Get<PLMTeleportOptions>() is not { BeforeTeleportOption: BeforeTeleportOptions.DropsGrabbable })
-            return held?.MasterGrabbable ?? held;
+        var whole = held?.MasterGrabbable ?? held;
+        if (held?.Get<PLMTeleportOptions>() is not { BeforeTeleportOption: BeforeTeleportOptions.DropsGrabbable } && !StaysBehind(whole))
+            return whole;
 
-        held.ForceRelease();
+        held!.ForceRelease();
         return null;
     }
+
+    /// <summary>A drawer would be torn out of its desk. What the last teleport has frozen is no fixture for that.</summary>
+    private bool StaysBehind(PLMGrabbable? whole) =>
+        whole is { IsFixture: true, Rigidbody: { } load } && !load.Object.IsInside(Object) && !frozen.Exists(one => one.Body == load);
 
     private Pose PlayerAt(Vector3 feet) => new(feet, Transform.Rotation);
 

@@ -1,6 +1,9 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>While the gun in hand has no rounds left, shows a weapon that can still be used, on the control that changes weapons.</summary>
+/// <summary>
+/// While the gun in hand has no rounds left, or somebody comes at a player who holds no weapon, shows one that can be used, on the control
+/// that changes weapons.
+/// </summary>
 public sealed class ReadyWeaponHint : HeldItemFollower
 {
     [Wired] internal Image icon;
@@ -14,9 +17,13 @@ public sealed class ReadyWeaponHint : HeldItemFollower
     /// <summary>The first of the equipment slots, which hold weapons.</summary>
     internal int weaponSlots;
 
-    private FirearmBehavior? gun;
+    private ItemBehavior? held;
     private WeaponBehavior? ready;
-    private bool isDry;
+    private bool wasNeeded;
+
+    private bool IsNeeded => held is FirearmBehavior gun
+        ? IsDry(gun)
+        : held is not { ItemType: ItemType.Weapon or ItemType.Ammo } && CloseQuarters.IsThreatened;
 
     public void TakeInHand()
     {
@@ -26,23 +33,23 @@ public sealed class ReadyWeaponHint : HeldItemFollower
 
     protected override void OnItemChange(ItemBehavior? item)
     {
-        gun = item as FirearmBehavior;
+        held = item;
         Refresh();
     }
 
-    /// <summary>Rounds also come and go while the gun stays in hand.</summary>
+    /// <summary>Rounds and enemies also come and go while the same thing stays in hand.</summary>
     protected override void OnFrame()
     {
-        if (isDry != IsDry(gun))
+        if (wasNeeded != IsNeeded)
             Refresh();
     }
 
-    private static bool IsDry(FirearmBehavior? gun) => gun is { BulletsInMag: < 1 } && gun.IsOutOfAmmo();
+    private static bool IsDry(FirearmBehavior gun) => gun.BulletsInMag < 1 && gun.IsOutOfAmmo();
 
     private void Refresh()
     {
-        isDry = IsDry(gun);
-        ready = isDry ? FindReady() : null;
+        wasNeeded = IsNeeded;
+        ready = wasNeeded ? FindReady() : null;
         icon.Sprite = ready?.ItemData.GetIcon();
         button?.Enabled = ready is not null;
         usualIcon?.Object.SetActive(ready is null);

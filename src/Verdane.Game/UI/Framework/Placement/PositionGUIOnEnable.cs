@@ -13,7 +13,7 @@ public sealed class PositionGUIOnEnable : Component
         var eye = GameplayCamera.Current?.Transform;
         if (!toLocalPlayer)
             positioner.Place(toCamera ? eye : target);
-        else if ((PlayerIdentity.LocalPlayerInstance?.Transform ?? eye) is { } player)
+        else if ((PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot ?? eye) is { } player)
             positioner.Place(player.Position + player.Forward);
     }
 }

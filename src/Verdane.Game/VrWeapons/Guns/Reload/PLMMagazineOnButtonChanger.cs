@@ -34,7 +34,7 @@ public sealed class PLMMagazineOnButtonChanger : Component
     {
         if (!itemBehavior.IsOwnedLocally || !IsGrabbedInCorrectHand(side))
             return;
-        if (itemBehavior.OwnersPlayerController?.Get<VRPlayerInteracter>() is { TakesButtonFromGun: true })
+        if (itemBehavior.OwnersPlayerController?.GetInChildren<VRPlayerInteracter>() is { TakesButtonFromGun: true })
             return;
         if (DeviceDetector.CurrentController is ControllerType.ViveWand or ControllerType.WindowsMixedReality
             && !touchpadReloadInputActivation.IsHeld(side))

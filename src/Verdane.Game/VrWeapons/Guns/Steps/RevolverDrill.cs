@@ -11,7 +11,8 @@ public sealed class RevolverDrill : Component
 
     protected override void OnFrame()
     {
-        var held = PlayerIdentity.LocalPlayerInstance is { } player && Vector3.Distance(player.Transform.Position, Transform.Position) < reach
+        var held = PlayerIdentity.LocalPlayerInstance is { } player
+            && Vector3.Distance(player.MovementTransformRoot.Position, Transform.Position) < reach
             ? player.Inventory.DominantHandItem?.Get<RevolverChamberClosedCondition>()
             : null;
         var isShut = held?.CheckCondition() != false;
