@@ -8,6 +8,9 @@ public sealed class TopDownKeyboardController : Component
     internal List<KeyboardButton> buttons = [];
     internal int textLengthLimit;
 
+    /// <summary>For those with real keys, which a phone would have to draw over the window.</summary>
+    internal bool canTypeAtOnce;
+
     public event Action<string>? OnConfirm;
     public event Action? OnBack;
 
@@ -19,6 +22,8 @@ public sealed class TopDownKeyboardController : Component
 
     public void Confirm() => OnConfirm?.Invoke(inputField.Text);
 
+    protected override void OnCreate() => inputField.EditingEnded.Add(LeaveByEscape);
+
     protected override void OnEnable()
     {
         foreach (var button in buttons)
@@ -26,12 +31,22 @@ public sealed class TopDownKeyboardController : Component
         ClearInput();
         responseText.Text = "";
         inputField.MaxLength = textLengthLimit;
+
+        if (canTypeAtOnce && DeviceDetector.CurrentController == ControllerType.Keyboard)
+            CallAfter(0, inputField.BeginEditing);
     }
 
     protected override void OnDisable()
     {
         foreach (var button in buttons)
             button.OnClick -= OnKey;
+    }
+
+    /// <summary>The field keeps the key to itself, and would want it pressed again for the window.</summary>
+    private void LeaveByEscape(string text)
+    {
+        if (Inputs.Keyboard[Key.Escape].WentDown)
+            OnBackButton();
     }
 
     private void OnKey(KeyboardButton key)

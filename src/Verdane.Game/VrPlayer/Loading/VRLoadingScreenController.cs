@@ -77,12 +77,12 @@ public sealed class VRLoadingScreenController : PopupWindowBase, IPopupSelfAdd
         Rig.LoadingScreenController.ShowLoadingScreenRelayNetwork();
     }
 
-    /// <summary>The level gets a moment to settle, and a film at its start is seen to its end.</summary>
+    /// <summary>Once the player is there, the level gets a moment to settle, and a film at its start is seen to its end.</summary>
     private IEnumerator<Wait> EnterWorld()
     {
+        yield return Wait.Until(static () => GameManager.Current is null || PlayerIdentity.LocalPlayerInstance.Exists());
         yield return Wait.Seconds(CameraFadeOutDelay - FillTime);
-        yield return Wait.Until(static () =>
-            GameManager.Current is null || (GameManager.Current.IsGameReady && PlayerIdentity.LocalPlayerInstance.Exists()));
+        yield return Wait.Until(static () => GameManager.Current is null or { IsGameReady: true });
         Rig.LoadingScreenController.FillBarThenDisableLoading();
         yield return Wait.Seconds(FillTime);
         ShowWorld();

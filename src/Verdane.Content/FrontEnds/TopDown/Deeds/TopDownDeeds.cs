@@ -22,6 +22,7 @@ internal static class TopDownDeeds
         post.AddUsable(opener, "Prop_Keypad", Icons.Lock, InteractionType.None, height: 1.6f);
         post.Add(new TopDownKeyPadQuestController { questStep = step, interactionController = opener, password = keypad.code })
             .OnCodeEntered += keypad.Type;
+        keypad.OnUnlocked += () => opener.Enabled = false;
     }
 
     private static TopDownLeverController AddHandle(SceneObject stand)

@@ -32,16 +32,15 @@ internal static class HandedItems
     {
         var solid = food.Require<BoxCollider>();
         var gauge = food.Object.Child("Left").Inactive();
-        gauge.Add(new GrabbableItemLabelPositioner
-        {
-            pivot = food.Object.Child("Middle").At(solid.Center).Transform, offset = solid.Size.Y / 2 + 0.09f,
-        });
-
         // At the mouth it would hide everything.
         gauge.Add(new SizeInView { fullSizeDistance = 0.45f });
-        gauge.Child("Panel")
-            .WorldPanel(0.0007f, Ui.Plate(Ui.Strong().Centered().As(out var percent), Ui.Bar(Theme.Good, 6).Width(70).As(out var bar)).Gap(2))
-            .FacesCamera = true;
+        var canvas = gauge.Child("Panel").WorldPanel(
+            0.0007f, Ui.Plate(Ui.Strong().Centered().As(out var percent), Ui.Bar(Theme.Good, 6).Width(70).As(out var bar)).Gap(2));
+        canvas.FacesCamera = true;
+        gauge.Add(new GrabbableItemLabelPositioner
+        {
+            pivot = food.Object.Child("Middle").At(solid.Center).Transform, offset = solid.Size.Y / 2 + 0.09f, canvas = canvas,
+        });
         food.usableItemInfoController = gauge.Add(new InfoSliderController { imageToFill = bar.Filling!, percentText = percent });
         food.Object.Add(new ObjectForLocalPlayerEnabler { itemBehavior = food.ItemBehavior, objectToEnable = gauge });
     }

@@ -44,7 +44,7 @@ internal static class Flotsam
         level.Add(new GameSceneLoadedEvent { specifiedScene = Name, runOnStart = true }).OnLoaded
             .Wire(level.Add(new LoadGameSceneActivity { sceneToLoad = island, removeRemainingScenes = false }).RunActivity);
         var clearing = new LoadGameSceneActivity { sceneToLoad = island, asActiveScene = false, waitForUnloadRemainingScenes = false };
-        level.Add(new TutorialPartEvent { tutorialState = TutorialProgressionState.EquipPistol }).activityToRun
+        level.Add(new TutorialPartEvent { tutorialState = TutorialProgressionState.EverythingCompleted }).activityToRun
             .Wire(level.Add(clearing).RunActivity);
 
         var arrival = Places.Shore.Arrival.Pose;
