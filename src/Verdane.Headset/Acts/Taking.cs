@@ -159,6 +159,7 @@ internal static class Taking
             ? PLMUtilities.FindNearestPointOnLine(start.Position, end.Position, hand.Sight.Point) - point.Transform.Position
             : Vector3.Zero;
 
-    private static Pose ShortOf(Pose grasp, SimulatedHand hand) =>
-        grasp with { Position = grasp.Position - (grasp.Position - hand.Head.LineOfSight.Origin).Normalized * Clearance };
+    /// <summary>What the other hand holds stays where it is, and a hand that stopped short of its lid might be as close to the tin.</summary>
+    private static Pose ShortOf(Pose grasp, SimulatedHand hand) => hand.IsHelping ? grasp
+        : grasp with { Position = grasp.Position - (grasp.Position - hand.Head.LineOfSight.Origin).Normalized * Clearance };
 }
