@@ -8,7 +8,7 @@ internal static class KeyPadWindow
 
     public static void Add(SceneDraft scene)
     {
-        var keyboard = new TopDownKeyboardController { textLengthLimit = CodeLength, canTypeAtOnce = !scene.FrontEnd.HasTouchScreen };
+        var keyboard = new TopDownKeyboardController { textLengthLimit = CodeLength };
         var root = scene.Child("KeyPadWindow").Inactive();
         root.Screen(ScreenOrders.WorldWindow, Ui.Modal(Ui.Panel(
             Ui.Header("TopDown_EnterCode", Key(Ui.CloseButton(), FunctionalKey.Back)),

@@ -8,11 +8,11 @@ public sealed class TopDownKeyboardController : Component
     internal List<KeyboardButton> buttons = [];
     internal int textLengthLimit;
 
-    /// <summary>For those with real keys, which a phone would have to draw over the window.</summary>
-    internal bool canTypeAtOnce;
-
     public event Action<string>? OnConfirm;
     public event Action? OnBack;
+
+    /// <summary>Whether there are real keys to type on. A <see cref="FieldKeyboard"/> would draw some over the window.</summary>
+    private bool HasKeys => DeviceDetector.CurrentController == ControllerType.Keyboard && inputField.Get<FieldKeyboard>() is null;
 
     public void SetResponseMessageText(string messageKey) => responseText.Text = LocalizationController.Text(messageKey);
 
@@ -32,7 +32,7 @@ public sealed class TopDownKeyboardController : Component
         responseText.Text = "";
         inputField.MaxLength = textLengthLimit;
 
-        if (canTypeAtOnce && DeviceDetector.CurrentController == ControllerType.Keyboard)
+        if (HasKeys)
             CallAfter(0, inputField.BeginEditing);
     }
 
