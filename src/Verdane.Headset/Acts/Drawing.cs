@@ -33,7 +33,8 @@ internal static class Drawing
             if (hand.Held != bow.NockGrabbable)
                 yield break;
 
-            var grip = bow.NockGrabbable.Transform.Pose.Inverted * hand.Grabber!.Transform.Pose;
+            // Not as it touched the string a moment ago, or its turn would twist the bow.
+            var grip = hand.PlaceOnHeld;
             var drawn = 0f;
             hand.Go(() => hand.Other.Pose * (rest with { Position = rest.Position + back * drawn }) * grip, within: 0.1f);
             for (var steady = 0f; steady < SteadySeconds || goesOn();)
