@@ -49,11 +49,17 @@ internal static class GameHud
 
         // What is being said, and how a quest ended, stays below the player's feet.
         var bottom = isTouch ? 8 : 24;
-        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, bottom));
+        var talk = root.Child("Talk");
+        talk.Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, bottom));
 
         gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, new(0, bottom));
+        var ending = root.Child("QuestCompletion");
+        panels.questCompletionPanel = QuestPanels.Completion(ending, Dock.Bottom, new(0, bottom));
+
+        // The readout under an open wheel needs the same place.
+        foreach (var canvas in (ReadOnlySpan<SceneObject>)[talk, ending])
+            canvas.Add(new YieldingGroup { group = canvas.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>
