@@ -66,10 +66,12 @@ public static class CharacterQuestLog
             save.QuestInProgress.Remove(quest);
         }
 
+        /// <summary>Takes along any copy of it that an old save may hold.</summary>
         public void RemoveGenericQuest(int questId)
         {
             save.GenericQuestSaves.RemoveAll(errand => errand.QuestId == questId);
-            save.RemoveQuestProgress(questId);
+            while (save.GetQuestInProgress(questId) is not null)
+                save.RemoveQuestProgress(questId);
         }
 
         public void SetStepProgress(int questId, int stepIndex, int progress) =>
