@@ -17,16 +17,7 @@ public static class CharacterQuestLog
             return true;
         }
 
-        public QuestSave? GetQuestInProgress(int questId)
-        {
-            foreach (var quest in save.QuestInProgress)
-            {
-                if (quest.QuestId == questId)
-                    return quest;
-            }
-
-            return null;
-        }
+        public QuestSave? GetQuestInProgress(int questId) => save.QuestInProgress.FindBy(static quest => quest.QuestId, questId);
 
         public IReadOnlyList<QuestSave> GetStoryQuestsInProgress() =>
             save.QuestInProgress.FindAll(quest => quest.QuestType == QuestSaveType.StoryQuest);
