@@ -122,7 +122,7 @@ internal static class MapScreen
                 Ui.Strong("Travel_Prompt").Grow(),
                 Ui.Switch().Named("Travel_List").As(out var open)),
             HomeLink().As(out var home),
-            Ui.Scroll().Height(0.4f * UiCanvas.LeastSize.Y).As(out var list)).Width(240);
+            Ui.Scroll().Height(0.33f * UiCanvas.LeastSize.Y).As(out var list)).Width(240);
         var tint = arrow.Object.Add(new ImageColorChanger { image = arrow });
         open.Changed.Wire(isOpen => tint.SetColor(isOpen ? Theme.Accent : Theme.Text));
         open.Changed.Wire(list.Object.SetActive);

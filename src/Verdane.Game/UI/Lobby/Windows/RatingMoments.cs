@@ -29,9 +29,11 @@ public sealed class RatingMoments : Component
     {
         save?.OnLevelUpEvent -= OnLevelUp;
         save?.OnCompletedQuestAdded -= OnQuestCompleted;
+        save?.OnCurrencySpent -= OnCurrencySpent;
         save = character;
         save?.OnLevelUpEvent += OnLevelUp;
         save?.OnCompletedQuestAdded += OnQuestCompleted;
+        save?.OnCurrencySpent += OnCurrencySpent;
     }
 
     private void OnLevelUp() => ApplicationRatingWindow.ShowWindowWhenInMenu(save?.Level switch
@@ -45,6 +47,13 @@ public sealed class RatingMoments : Component
     {
         1 => Tutorial,
         2 => SecondQuest,
+        _ => DoNotShow,
+    });
+
+    private void OnCurrencySpent(SpendingType type, int amount) => ApplicationRatingWindow.ShowWindowWhenInMenu(type switch
+    {
+        SpendingType.clothesBasic or SpendingType.clothesPremium => FirstOutfitBuy,
+        SpendingType.weapon when PlayerSaveController.IsTutorialCompleted => UnlockWeaponAfterTutorial,
         _ => DoNotShow,
     });
 }
