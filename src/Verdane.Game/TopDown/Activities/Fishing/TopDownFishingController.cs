@@ -11,6 +11,9 @@ public sealed class TopDownFishingController : Component, IAngler
     internal float inputLockDisableDelay = 0.8f;
     internal float twoHandsGrabDelay = 0.1f;
 
+    /// <summary>How far round whoever casts looks for water, in degrees, the nearest first.</summary>
+    private static readonly float[] Looks = [0, 30, -30, 60, -60, 90, -90, 120, -120, 150, -150, 180];
+
     private TopDownFishingRodController? rod;
     private ComponentLifecycleEvents? fishingGameUI;
     private bool isFishingInput;
@@ -83,18 +86,37 @@ public sealed class TopDownFishingController : Component, IAngler
         }
         else
         {
+            FaceWater(rod);
             castAt = Time.Now;
             inputUnlocksAt = Time.Now + inputLockDisableDelay;
             SetState(FishingState.Fish);
         }
     }
 
+    /// <summary>The view hides which way a small figure looks, and a hook thrown ashore is simply lost.</summary>
+    private void FaceWater(TopDownFishingRodController heldRod)
+    {
+        var forward = playerController.MovementTransformRoot.Forward;
+        foreach (var degrees in Looks)
+        {
+            var way = Quaternion.FromYaw(degrees) * forward;
+            if (!heldRod.ReachesWater(CastTarget(way)))
+                continue;
+
+            if (degrees != 0)
+                playerController.RotateTo(Quaternion.FromYaw(way.Yaw));
+            return;
+        }
+    }
+
+    private Vector3 CastTarget(Vector3 way) => playerController.ModelData.Head.Position + way * castDistance;
+
     private void CastHook()
     {
         if (!playerController.IsMine)
             return;
         CanPullOutLoot = false;
-        rod?.CastHook(playerController.ModelData.Head.Position + playerController.MovementTransformRoot.Forward * castDistance);
+        rod?.CastHook(CastTarget(playerController.MovementTransformRoot.Forward));
     }
 
     private void PullOutHook()
