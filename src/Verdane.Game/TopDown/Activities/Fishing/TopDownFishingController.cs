@@ -11,8 +11,7 @@ public sealed class TopDownFishingController : Component, IAngler
     internal float inputLockDisableDelay = 0.8f;
     internal float twoHandsGrabDelay = 0.1f;
 
-    /// <summary>How far round whoever casts looks for water, in degrees, the nearest first.</summary>
-    private static readonly float[] Looks = [0, 30, -30, 60, -60, 90, -90, 120, -120, 150, -150, 180];
+    private const int DegreesBetweenLooks = 30;
 
     private TopDownFishingRodController? rod;
     private ComponentLifecycleEvents? fishingGameUI;
@@ -96,17 +95,19 @@ public sealed class TopDownFishingController : Component, IAngler
     /// <summary>The view hides which way a small figure looks, and a hook thrown ashore is simply lost.</summary>
     private void FaceWater(TopDownFishingRodController heldRod)
     {
-        var forward = playerController.MovementTransformRoot.Forward;
-        foreach (var degrees in Looks)
-        {
-            var way = Quaternion.FromYaw(degrees) * forward;
-            if (!heldRod.ReachesWater(CastTarget(way)))
-                continue;
-
-            if (degrees != 0)
-                playerController.RotateTo(Quaternion.FromYaw(way.Yaw));
+        if (heldRod.ReachesWater(CastTarget(playerController.MovementTransformRoot.Forward)))
             return;
+
+        var middle = Vector3.Zero;
+        for (var degrees = 0; degrees < 360; degrees += DegreesBetweenLooks)
+        {
+            var way = Quaternion.FromYaw(degrees) * Vector3.Forward;
+            if (heldRod.ReachesWater(CastTarget(way)))
+                middle += way;
         }
+
+        if (middle != Vector3.Zero)
+            playerController.RotateTo(Quaternion.FromYaw(middle.Yaw));
     }
 
     private Vector3 CastTarget(Vector3 way) => playerController.ModelData.Head.Position + way * castDistance;
