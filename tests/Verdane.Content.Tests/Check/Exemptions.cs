@@ -26,15 +26,5 @@ internal static class Exemptions
         [typeof(RewardsList)] = "Rewards that nothing draws from.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Nobody can get into one.",
         [typeof(WeaponStoreExhibit)] = "The number of a weapon, which nothing reads.",
-
-        // Of several that do the same, a scene uses one
-        [typeof(FirstNextQuestStrategy)] = "The island follows the quest of the lowest level.",
-
-        // The engine does their work for every canvas and layout
-        [typeof(CanvasSortingFixer)] = "Has a canvas sorted anew when it is shown. The one shown last is on top anyway.",
-        [typeof(LayoutSizeToContentAdjuster)] = "Makes a row or a column as long as its children.",
-
-        // The game has nothing for them to work on
-        [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts. There are only English and Spanish ones.",
     };
 }

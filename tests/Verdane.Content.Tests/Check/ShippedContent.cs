@@ -83,6 +83,9 @@ internal sealed class ShippedContent
             case Template template:
                 Reach(template.Prototype);
                 break;
+            case Film film:
+                Reach(new Template(film.Name, root => film.Build(root)).Prototype);
+                break;
             case Component component:
                 Reach(component.Object?.Root);
                 Reach((component as MotionPlayer)?.Graph);

@@ -76,14 +76,17 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void OfEqualCanvasesTheOneShownLastIsOnTop()
+    public void OfEqualCanvasesTheOneShownOrRaisedLastIsOnTop()
     {
         var (first, second) = (Window("first"), Window("second"));
         Stroke(MiddleOf(first));
         first.Object.SetActive(false);
         first.Object.SetActive(true);
         Stroke(MiddleOf(first));
-        Assert.Equal(["second", "first"], clicks);
+        second.Order = 4;
+        second.Order = 5;
+        Stroke(MiddleOf(first));
+        Assert.Equal(["second", "first", "second"], clicks);
 
         UiCanvas Window(string name)
         {

@@ -33,6 +33,25 @@ public class WidgetTests : EngineTest
     }
 
     [Fact]
+    public void AColumnIsAsLongAsItsVisibleChildrenWhenItsGroupFadesIn()
+    {
+        var root = new SceneObject("Film").Inactive();
+        var column = Ui.Column(Bar(), Bar(), Bar().Hidden()).Gap(10).Pad(3).Docked(Dock.Top).Group(out var group);
+        column.Rect.Sizing = column.Rect.Sizing with { FitsHeight = false };
+        root.Hud(0, column.With(new LayoutSizeToContentAdjuster { thisLayout = column }));
+        root.SetActive(true);
+        Step(2);
+        Assert.Equal(96, column.Rect.Height);
+
+        column.Object.Children[2].SetActive(true);
+        group.Alpha = 0.5f;
+        Step(2);
+        Assert.Equal(146, column.Rect.Height);
+
+        static Image Bar() => Ui.Box(Color.White).Sized(40);
+    }
+
+    [Fact]
     public void ACooldownButtonActsOnceUntilItHasRested()
     {
         var clicks = 0;

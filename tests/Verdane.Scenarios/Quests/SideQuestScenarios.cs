@@ -98,6 +98,12 @@ public class SideQuestScenarios
         await game.Interact(wall.holds, distance: 0.8f);
         Assert.Equal(1, game.Character.Stats[SideActivityType.Climbing]);
 
+        await game.OpenTab(MenuViewType.Quests);
+        await game.Click("Activities");
+        await game.Until(() => ScreenSearch.Labels().Any(label => ScreenSearch.WordsOf(label) == "Return to Mike"), timeout: 1);
+        game.Screenshot("activities");
+        await game.Press(Key.Escape);
+
         NpcSmallTalksSystem.Instance.ChanceToGreet = 1;
         await game.TeleportBeside(Islanders.Mike.Post.Position, 0.8f);
         await game.Until(() => HUDManager.Instance.NpcBadgeController.remark.IsActive, timeout: 1);

@@ -174,6 +174,7 @@ public class DeedScenarios
         await game.LookAt(() => shore);
         await game.Press(Key.Q);
         await game.Until(() => game.LeftHand.Held?.Object == fish.Object, timeout: 5);
+        Assert.False(fish.animator.Get(Fish.IsFlopping));
         await game.LookAt(() => water);
         await game.Seconds(0.7f);
         game.Screenshot("fish-held");

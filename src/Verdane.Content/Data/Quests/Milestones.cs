@@ -35,7 +35,7 @@ public static class Milestones
                 titleLocKey = key,
                 locationNameLocKey = PlaceKeys.Of(patron.Post.Place),
                 descriptionLocKey = $"{key}_Goal",
-                returnTextLocKey = $"{key}_Return",
+                returnTextLocKey = "Activity_Return",
                 collectedTextLocKey = $"{key}_Count",
                 rewardTextLocKey = "Activity_Reward",
                 rewardGivers =

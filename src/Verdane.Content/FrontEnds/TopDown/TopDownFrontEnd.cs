@@ -59,6 +59,14 @@ internal abstract class TopDownFrontEnd : FrontEnd
         new UnitInfoViewManagerTD { distanceForMaxScale = 10, distanceForMinScale = 25, maxSizeScale = 1, minSizeScale = 0.9f },
         metresPerUnit: 0.018f * UiCanvas.DesignSize.Y / LeastCanvas.Y);
 
+    /// <summary>Whoever takes a thing in hand wants to use it, and the menu would be in the way.</summary>
+    public override Button NewUseButton(ItemInteractionView view)
+    {
+        var button = base.NewUseButton(view);
+        button.Clicked.Wire(() => MainMenuManager.Instance.CloseWindow());
+        return button;
+    }
+
     public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
 
     public override void Player(PlayerDraft player) => PlayerFrame.Add(player, AddSprint(player.Root));

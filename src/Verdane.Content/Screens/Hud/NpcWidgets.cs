@@ -43,7 +43,7 @@ internal static class NpcWidgets
         return panel.Object.Add(badge);
     }
 
-    public static DialogueDisplayer Dialogue()
+    public static DialogueDisplayer Dialogue(float width)
     {
         var displayer = new DialogueDisplayer();
         var skipping = new DialoguesSkipController
@@ -61,7 +61,7 @@ internal static class NpcWidgets
                     Ui.Prompt("Hud_SkipLine", ButtonContext.SkipDialogue).Muted(),
                     Ui.Ring(Theme.Accent, 14).As(out displayer.skipSlider)).Gap(6),
                 Ui.Text().TextSize(16).TopAligned().MinHeight(44).As(out displayer.description)).Gap(2).Grow())
-            .Named("Dialogue").Pad(12).Gap(14).Width(530).Rounded(Theme.PanelRadius).Silent().OnClick(skipping.SkipDialogue).Hidden();
+            .Named("Dialogue").Pad(12).Gap(14).Width(width).Rounded(Theme.PanelRadius).Silent().OnClick(skipping.SkipDialogue).Hidden();
         displayer.dialoguePanel = panel.Object;
         return Ui.Layers(panel).Named("Subtitles").With(skipping).Object.Add(displayer);
     }

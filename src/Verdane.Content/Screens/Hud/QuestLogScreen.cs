@@ -24,6 +24,9 @@ internal static class QuestLogScreen
     {
         root.Shows(Ui.Checkbox().Part(out Label text).Group(out var group).As(out var box));
         (group.BlocksPointer, box.TakesFocus) = (false, false);
+
+        // It is only read, so a thumb needs no room on it.
+        box.Rect.Sizing = box.Rect.Sizing with { Min = new Vector2(0, 32) };
         root.Add(new CheckboxWithExpandableTextCell { toggle = box, descriptionText = text.Grow() });
     });
 
@@ -77,13 +80,10 @@ internal static class QuestLogScreen
     {
         var page = new QuestDescription { rewardList = Ui.RewardList() };
         return Ui.Panel(
-            Ui.Header(default).Part(out page.questName),
+            Ui.Header(default, page.rewardList, Ui.Primary("Quests_Follow", Icons.Pin).As(out page.followButton)).Part(out page.questName),
             Ui.Text().Muted().TopAligned().MaxHeight(130).As(out page.questDescription),
             Ui.Section("Quests_Objectives"),
             // The step to do is the last, and a phone may have room for no more than that.
-            Ui.List(StepRow, new RecyclingList { FitsEachRow = true, FollowsEnd = true }).Gap(2).As(out page.checkboxList),
-            Ui.Divider(),
-            Ui.Row(Ui.Section("Quests_Rewards"), page.rewardList.Grow(), Ui.Primary("Quests_Follow", Icons.Pin).As(out page.followButton))
-                .Gap(Theme.Wide).Height(Theme.ControlHeight)).Named("QuestDescription").Pad(20, 12).Gap(6).Hidden().Object.Add(page);
+            Ui.List(StepRow, new RecyclingList { FitsEachRow = true, FollowsEnd = true }).Gap(2).As(out page.checkboxList)).Named("QuestDescription").Pad(20, 12).Gap(6).Hidden().Object.Add(page);
     }
 }

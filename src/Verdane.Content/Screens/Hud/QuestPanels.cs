@@ -62,18 +62,18 @@ internal static class QuestPanels
     }
 
     /// <summary>A click puts it away. A narrow one has its rewards below the text.</summary>
-    public static QuestCompletionPanelController Completion(SceneObject root, Dock place, Vector2 shift, bool isNarrow = false)
+    public static QuestCompletionPanelController Completion(SceneObject root, Dock place, Vector2 shift, float width)
     {
         var panel = new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] };
         var icon = Ui.Icon(size: 52).As(out panel.icon);
         var heading = Ui.Column(Ui.Section("Notification_QuestComplete"), Ui.Strong().TextSize(17).As(out panel.title)).Gap(0).Grow();
         var story = Ui.Text().TextSize(15).TopAligned().MinHeight(40);
         var rewards = Ui.Row([.. panel.rewardsViews]).Gap(12);
-        Component[] content = isNarrow
+        Component[] content = width < 400
             ? [Ui.Column(Ui.Row(icon, heading).Gap(14), story, rewards).Gap(8).Grow()]
             : [icon, Ui.Column(Ui.Row(heading, rewards), story).Gap(4).Grow()];
         var card = Ui.Pressable(new Button(), ButtonStyle.Hud, content)
-            .Named("QuestEnding").Pad(14).Gap(14).Width(isNarrow ? 320 : 530).Rounded(Theme.PanelRadius).Silent()
+            .Named("QuestEnding").Pad(14).Gap(14).Width(width).Rounded(Theme.PanelRadius).Silent()
             .OnClick(root.Add(new QuestButtonManager()).HideCompletedQuests).Hidden();
         panel.questTypewriter = card.Object.Add(new TypewriterEffect { description = story });
         root.Add(new QuestEndings());

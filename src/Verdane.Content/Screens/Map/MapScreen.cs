@@ -85,7 +85,9 @@ internal static class MapScreen
     private static StackLayout WaypointKinds(out WaypointTypeSelector selector)
     {
         List<RadioButton> choices = [Kind("Map_PrivateWaypoint", MapMarkers.Private), Kind("Map_SharedWaypoint", MapMarkers.Shared)];
-        var plate = Ui.Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6));
+        var plate = Ui.Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6).As(out var kinds));
+        plate.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent +=
+            () => kinds.Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
         selector = plate.Object.Add(new WaypointTypeSelector
         {
             waypointTypeInRadioButtons = [MapWaypointType.Local, MapWaypointType.GlobalPointOfInterest],
@@ -120,7 +122,7 @@ internal static class MapScreen
                 Ui.Strong("Travel_Prompt").Grow(),
                 Ui.Switch().Named("Travel_List").As(out var open)),
             HomeLink().As(out var home),
-            Ui.Scroll().Height(0.4f * UiCanvas.LeastSize.Y).As(out var list)).Width(240);
+            Ui.Scroll().Height(0.33f * UiCanvas.LeastSize.Y).As(out var list)).Width(240);
         var tint = arrow.Object.Add(new ImageColorChanger { image = arrow });
         open.Changed.Wire(isOpen => tint.SetColor(isOpen ? Theme.Accent : Theme.Text));
         open.Changed.Wire(list.Object.SetActive);

@@ -10,5 +10,5 @@ public sealed class Film(string name, float seconds, Func<SceneObject, Action<fl
 
     public SoundClip? Sound { get; init; }
 
-    internal Action<float> Build(SceneObject root) => build(root);
+    public Action<float> Build(SceneObject root) => build(root);
 }

@@ -10,4 +10,6 @@ internal readonly record struct TextFormat(Typeface Typeface, float Size)
     public float LetterSpacing { get; init; }
 
     public float LineHeight { get; init; } = 1.3f;
+
+    public Dictionary<string, Sprite>? Sprites { get; init; }
 }

@@ -30,8 +30,6 @@ public class NotificationNode : Component
 
     public void ClaimAll() => ClaimChildNotification(Count);
 
-    public void ClaimIfLeaf() => ClaimNotification(1);
-
     public void SignalChildNotification(int amount)
     {
         if (amount <= 0)

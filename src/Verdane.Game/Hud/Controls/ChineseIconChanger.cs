@@ -5,5 +5,6 @@ public sealed class ChineseIconChanger : Component
 {
     internal ChinaSwitcherData<Label, SpriteSheet?> spritesToChangeInImages;
 
-    protected override void OnEnable() => SpriteSheet.ForLanguage(spritesToChangeInImages)?.Install();
+    protected override void OnEnable() =>
+        spritesToChangeInImages.Component.Sprites = SpriteSheet.ForLanguage(spritesToChangeInImages);
 }

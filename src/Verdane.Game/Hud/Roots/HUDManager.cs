@@ -29,7 +29,6 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public DialogueDisplayer DialogueDisplayer => dialogueDisplayer;
     public ProgressIndicatorController ProgressIndicatorController => progressIndicatorController;
     public NpcBadgeController NpcBadgeController => npcBadgeController;
-    public RelayChatUI? RelayChatUI => relayChatUI;
     public bool IsAnyWindowOpened => isWheelOpened || !UiWindow.IsUIClosed();
     public bool IsChatOpened => relayChatUI is { IsOpened: true };
     public bool IsChatFocused => relayChatUI is { IsFocused: true };
@@ -52,18 +51,18 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public void SetVisible(bool isVisible) => Object.SetActive(isVisible);
 
     /// <summary>Shows a film in place of the game and all that lies over it.</summary>
-    public void ShowFilm(Film film, Action? ended = null)
+    public void ShowFilm(Film film, Action<PopupResult>? ended = null)
     {
         SetVisible(false);
 
         // Whoever watches cannot defend themselves, and needs a moment afterwards to look round.
         var health = PlayerIdentity.LocalPlayerInstance?.Health;
         health?.SetImmortality(true);
-        PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(film), _ =>
+        PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(film), result =>
         {
             SetVisible(true);
             health.OrNull()?.GiveImmortality();
-            ended?.Invoke();
+            ended?.Invoke(result);
         });
     }
 

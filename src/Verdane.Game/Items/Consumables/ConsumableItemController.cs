@@ -89,9 +89,10 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
         base.OnDestroy();
     }
 
+    /// <summary>Raw meat is for the fire: whoever has just picked some up may need the bandage that the button held.</summary>
     private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
     {
-        if (IsConsumable(item) && !item.HasUseQuantity)
+        if (IsConsumable(item) && !item.HasUseQuantity && !item.Has(ItemAttribute.IsRaw))
             SetNewConsumableItem(item.Id);
     }
 

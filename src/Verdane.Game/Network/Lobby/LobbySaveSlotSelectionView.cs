@@ -27,7 +27,7 @@ public sealed class LobbySaveSlotSelectionView : MenuViewBase
     {
         RefreshAvatars();
         var canDelete = Save.SlotsInUse.Count() > 1;
-        characterSaveDisplays.ForEach(display => display.deleteButton.Object.SetActive(canDelete));
+        characterSaveDisplays.ForEach(display => display.DeleteButton.Object.SetActive(canDelete));
     }
 
     private void RefreshAvatars()

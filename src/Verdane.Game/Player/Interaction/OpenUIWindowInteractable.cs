@@ -54,7 +54,7 @@ public class OpenUIWindowInteractable : DistanceInteractable, IWindowOpener
 
     public override void HideInteractionTooltip()
     {
-        InteractionsUIController.Current?.HideInteraction();
+        uiWindowDisplayer.HideInteractionTooltip();
         Highlighter?.OnHoverExit();
     }
 

@@ -11,6 +11,8 @@ public sealed class SideActivityQuest : Quest
     internal Item? milestoneItem;
     internal VoiceLineDialogues? completionVoiceline;
     internal string descriptionLocKey = "";
+
+    /// <summary>Its text is followed by the NPC's name.</summary>
     internal string returnTextLocKey = "";
     internal string rewardTextLocKey = "";
     internal string collectedTextLocKey = "";

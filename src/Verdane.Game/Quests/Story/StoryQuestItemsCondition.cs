@@ -35,6 +35,8 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
             NPCList.Instance.GetNpcData(line.NPCName)?.Talker.PlayToLocalPlayer(line);
     }
 
+    public List<Item> GetQuestItems() => [.. items.Select(entry => entry.item).Where(item => item.Type == ItemType.Quest)];
+
     /// <summary>Whoever is handed a weapon is about to need it, so it goes to its place on the wheel if that is free.</summary>
     private static void PutAtHand(Item weapon)
     {
@@ -43,6 +45,4 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
         if (slot >= 0 && PlayerSaveController.GetItemFromEquipmentSlot(slot) is null && !PlayerSaveController.IsItemInEquipmentSlot(pointer))
             PlayerSaveController.SetItemToEquipmentSlot(slot, pointer);
     }
-
-    public List<Item> GetQuestItems() => [.. items.Select(entry => entry.item).Where(item => item.Type == ItemType.Quest)];
 }

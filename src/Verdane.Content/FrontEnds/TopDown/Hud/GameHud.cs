@@ -19,9 +19,9 @@ internal static class GameHud
 
         root.Child("OverWorld").Hud(
             HudOrders.OverWorld,
+            QuestTracker.PathMarkers(),
             ItemPanels.Layer(),
-            ProgressBars.Build().Into(out hud.progressIndicatorController),
-            QuestTracker.PathMarkers());
+            ProgressBars.Build().Into(out hud.progressIndicatorController));
 
         var voice = new VoiceChatIndicator();
         var corners = root.Child("Corners");
@@ -48,12 +48,21 @@ internal static class GameHud
         root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
 
         // What is being said, and how a quest ended, stays below the player's feet.
-        var bottom = isTouch ? 8 : 24;
-        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, bottom));
+        // On a phone it just fits between the chat's button and the one to interact.
+        var (width, place) = isTouch ? (500, new Vector2(23, 8)) : (530, new Vector2(0, 24));
+        var talk = root.Child("Talk");
+        talk.Hud(
+            HudOrders.Dialogue,
+            NpcWidgets.Dialogue(width).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 0).Shifted(place.X, place.Y));
 
         gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, new(0, bottom));
+        var ending = root.Child("QuestCompletion");
+        panels.questCompletionPanel = QuestPanels.Completion(ending, Dock.Bottom, place, width);
+
+        // The readout under an open wheel needs the same place.
+        foreach (var canvas in (ReadOnlySpan<SceneObject>)[talk, ending])
+            canvas.Add(new YieldingGroup { group = canvas.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>

@@ -45,15 +45,15 @@ internal static class TouchControls
             TwoFingerField(),
             Ui.Area(Ui.Area().Named(FreeField).Sized(176, 180).Docked(Dock.TopLeft, 0))
                 .Named("CameraField").Sized(ThumbReach, 340).Docked(Dock.BottomRight, 0).With(cameraField),
-            layout.Place("Stick", Stick(stick), Dock.BottomLeft, Vector2.Zero, new(ThumbReach, 240)),
-            layout.Place("Talk", TalkButton(), Dock.BottomLeft, new(200, 16), new(ButtonSize)),
-            Thumb("Use", use, 34, 34, UseSize),
-            Thumb("Aim", Ui.Area(aimJoystick.ring), 140, 22),
-            Thumb("Reload", reload, 141, 88),
-            Thumb("Interact", interact, 204, 52, InteractSize),
-            Thumb("Equipment", wheel, 84, 144).As(out var wheelPlace),
-            Thumb("QuickUse", quickUse, 16, 144).As(out var quickUsePlace),
-            Thumb("QuickSlots", ThumbWheel.Build(wheelPlace.Object, quickUsePlace.Object), 84, 212),
+            layout.Place("Stick", null, Stick(stick), Dock.BottomLeft, Vector2.Zero, new(ThumbReach, 240)),
+            layout.Place("Talk", Icons.Microphone, TalkButton(), Dock.BottomLeft, new(200, 20), new(ButtonSize)),
+            Thumb("Use", Icons.Fist, use, 34, 34, UseSize),
+            Thumb("Aim", Icons.Crosshair, Ui.Area(aimJoystick.ring), 140, 22),
+            Thumb("Reload", Icons.Refresh, reload, 141, 88),
+            Thumb("Interact", Icons.Hand, interact, 204, 52, InteractSize),
+            Thumb("Equipment", Icons.Swap, wheel, 84, 144).As(out var wheelPlace),
+            Thumb("QuickUse", Icons.Potion, quickUse, 16, 144).As(out var quickUsePlace),
+            Thumb("QuickSlots", Icons.Medkit, ThumbWheel.Build(wheelPlace.Object, quickUsePlace.Object), 84, 212),
             layout.Editor(positions).Docked(Dock.Bottom, 14)).Named("OnFoot").Stretched().With(positions);
 
         var root = Ui.Area(Ui.Area(onFoot).Stretched().Do(shown => shown.Object.SetActive(isShown))).Named("TouchControls").Stretched();
@@ -81,8 +81,8 @@ internal static class TouchControls
         });
         return root;
 
-        UiRect Thumb(string name, Component control, float right, float bottom, float size = ButtonSize) =>
-            layout.Place(name, control, Dock.BottomRight, new(right, bottom), new(size));
+        UiRect Thumb(string name, Sprite picture, Component control, float right, float bottom, float size = ButtonSize) =>
+            layout.Place(name, picture, control, Dock.BottomRight, new(right, bottom), new(size));
     }
 
     /// <summary>Has a label do the same as the interact button.</summary>

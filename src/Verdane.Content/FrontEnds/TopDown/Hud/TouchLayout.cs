@@ -20,10 +20,13 @@ internal sealed class TouchLayout
                 .OnClick(() => editor.SetActive(true))));
     }
 
-    /// <summary>A movable place for a control, this far in from a corner.</summary>
-    public UiRect Place(string name, Component control, Dock corner, Vector2 inset, Vector2 size)
+    /// <summary>
+    /// A movable place for a control, this far in from a corner. The picture tells which it is while it cannot be used and so is not seen.
+    /// </summary>
+    public UiRect Place(string name, Sprite? picture, Component control, Dock corner, Vector2 inset, Vector2 size)
     {
-        var handle = Ui.Cover(Theme.Accent.WithAlpha(0.25f)).Bordered(Theme.Accent, 2).Rounded(14).Named($"{name}Handle").Hidden();
+        var handle = Ui.Cover(picture is null ? Theme.Accent.WithAlpha(0.25f) : Theme.Panel).Bordered(Theme.Accent, 2).Rounded(14)
+            .Holding(Ui.Icon(picture, size.Y / 2).Floating()).Named($"{name}Handle").Hidden();
         var place = Ui.Area(control.Stretched(), handle).Named($"{name}Place").Sized(size.X, size.Y).Docked(corner, 0)
             .Shifted(corner == Dock.BottomLeft ? inset.X : -inset.X, inset.Y);
         handles.Add(handle.With(new DraggableUIElement { saveKey = name, target = place }).Object);

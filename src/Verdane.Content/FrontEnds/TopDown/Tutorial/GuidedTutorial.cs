@@ -151,7 +151,6 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         Choose(plan, inventory, inventory.itemList, $"Choose{item.AssetName}", () => TutorialProgress.IsHolding(item));
         var use = scene.Find<ItemInteractionView>().useButton;
         plan.Point(use.Rect, "TakeInHand", While(use, () => TutorialProgress.IsHolding(item)), Aligment.TopLeft);
-        plan.Last.OnTutorialElementCompletedEvent.Wire(() => MainMenuManager.Instance.CloseWindow());
         return plan;
     }
 

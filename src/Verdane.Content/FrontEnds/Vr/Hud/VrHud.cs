@@ -22,7 +22,7 @@ internal static class VrHud
             Vitals.LevelUp().Floating().Shifted(0, 138),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             Hint(hud));
-        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));
+        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue(530).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));
 
         AddCrosshair(root.Child("Sight"));
         AddSpeakingIcon(root.Child("Speaking"));
@@ -33,7 +33,7 @@ internal static class VrHud
         panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
 
         // Below the vitals, and clear of the face of whoever speaks.
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.TopLeft, new(0, -146), isNarrow: true);
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.TopLeft, new(0, -146), width: 320);
     }
 
     /// <summary>A ring where the held gun points, which is crossed when it hits.</summary>

@@ -10,7 +10,7 @@ internal static class CreationScreen
     public static CharacterSelectionWindow Build(SceneObject root, ChooseNameWindowController naming)
     {
         var window = new CharacterSelectionWindow { chooseNameWindowController = naming };
-        var look = window.characterCustomizationWindow = LookPage(window);
+        var look = window.characterCustomizationWindow = LookPage(window, out var back);
         var body = Ui.Column(
             Ui.Text("Creation_Intro").Muted(),
             Ui.Section("Creation_Body"),
@@ -22,6 +22,7 @@ internal static class CreationScreen
         var pages = root.Inactive().Add(
             new MenuViewController { mainWindow = body.Object, settingWindow = look.Object, playerAvatar = portraits.Object });
         customize.OnClick(pages.ShowSettings);
+        back.OnClick(pages.ShowMainWindow);
         body.Object.Add(new ActivationEvents()).onEnable += pages.ShowInitialWindow;
 
         root.Screen(
@@ -50,7 +51,7 @@ internal static class CreationScreen
         return button;
     }
 
-    private static CharacterCustomizationWindow LookPage(CharacterSelectionWindow window)
+    private static CharacterCustomizationWindow LookPage(CharacterSelectionWindow window, out Button back)
     {
         var look = new CharacterCustomizationWindow
         {
@@ -67,7 +68,7 @@ internal static class CreationScreen
 
         Ui.Column(
             Ui.Row(
-                Ui.Button("Creation_Body", Icons.Left, ButtonStyle.Quiet).OnEscape().OnClick(window.StartCustomizationUI),
+                Ui.Button("Creation_Body", Icons.Left, ButtonStyle.Quiet).OnEscape().As(out back),
                 Ui.Spacer(),
                 OtherBodyButton(window, look.toggleOutfits),
                 undress.OnClick(look.toggleOutfits.ToggleAllOutfits)),

@@ -16,7 +16,6 @@ internal static class StatsScreen
             Ui.Card(
                 Stat(panel, SkillPointType.MaxHp, Icons.Health),
                 Stat(panel, SkillPointType.HpRegen, Icons.Medkit),
-                Stat(panel, SkillPointType.MovementSpeed, Icons.Run),
                 Ui.Stat("Stats_SkillPoints", panel.availableSkillPoints = Ui.Strong().Colored(Theme.Accent), Icons.Skills)),
             .. below,
         ]).Pad(20).Gap(12).Width(480).With(panel);
@@ -25,7 +24,7 @@ internal static class StatsScreen
     private static StackLayout Stat(PlayerStatPanelController panel, SkillPointType type, Sprite icon)
     {
         var row = Ui.Stat($"Stats_{type}", Ui.Strong().As(out var level), icon);
-        panel.stats.Add(row.Object.Add(new StatController { statType = type, statLevel = level }));
+        panel.stats.Add(row.Object.Add(new StatController { statType = type, statLevel = level, upgradeStrategy = PlayerBalance.Stats }));
         return row;
     }
 }

@@ -22,8 +22,8 @@ internal static class LobbyPanels
         });
         menu.improvementPanel = rail.AddPanel(Page(menu, "Improvements_Title", ImprovementsScreen.Build()));
 
-        var backpack = rail.AddPanel(Page(menu, "Backpack", Ui.Column(Loadout(), BackpackScreen.Build())));
-        rail.Add("Backpack", Icons.Backpack, () => menu.ChangePanel(backpack));
+        menu.customizePanel = rail.AddPanel(Page(menu, "Backpack", Ui.Column(Loadout(), BackpackScreen.Build())));
+        rail.Add("Backpack", Icons.Backpack, menu.GoToCustomizePanel);
     }
 
     private static void AddShop(SceneDraft scene, MainMenuManagerBase menu, LobbyRail rail)

@@ -45,9 +45,10 @@ internal static class ShopScreen
                 Ui.Button("Shop_Done", Icons.Check).OnClick(shop.OnCloceButton)),
             Ui.Row(
                 Ui.Column(
-                    Ui.Row(Ui.Icon(size: 24).Colored(Theme.Accent).As(out shop.icon), Ui.Heading().Grow().As(out shop.header)),
+                    Ui.Row(Ui.Icon(size: 24).Colored(Theme.Accent).As(out shop.icon), Ui.Heading().Grow().As(out shop.header))
+                        .As(out var title),
                     Ui.Section("Shop_Yours").As(out var ownedTitle),
-                    Wares(owned, "Shop_NoneOwned").Named("Owned"),
+                    Wares(owned, "Shop_NoneOwned").Named("Owned").As(out var possessions),
                     Ui.Column(Ui.Section("Shop_ForSale"), Wares(forSale, "Shop_NothingNew").Named("ForSale")).Grow(1.3f).As(out var sale))
                         .Grow().MinWidth(340).Aligned(Align.Fill),
                 Ui.Stage(Ui.WeaponPicture()).Grow(1.5f).With(new RotateWeaponController()).As(out var weaponStage)
@@ -63,8 +64,13 @@ internal static class ShopScreen
         shop.categoryButtonsPanel = shop.buttonsController.Object;
         shop.OnShopChanged += side =>
         {
+            var isWeapons = side == MenuViewDescriptor.ShopWeaponsView;
             foreach (var part in new Component[] { weaponTabs, ownedTitle, sale, weaponStage })
-                part.Object.SetActive(side == MenuViewDescriptor.ShopWeaponsView);
+                part.Object.SetActive(isWeapons);
+
+            // The weapons' tabs name the category, and what is for sale needs the room more than the few that one owns.
+            title.Object.SetActive(!isWeapons);
+            possessions.Grow(isWeapons ? 0.5f : 1);
         };
 
         return page.With(weapons).With(outfits).With(weapons.buySoundSource).With(weapons.tutorialFromRemoteSetter)

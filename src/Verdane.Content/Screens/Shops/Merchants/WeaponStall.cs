@@ -39,7 +39,7 @@ internal static class WeaponStall
             Ui.Spacer(),
             Ui.Text("Shop_HowToEquip").As(out details.equipHint),
             Ui.Divider(),
-            Ui.Stat("Shop_NeedsLevel", Ui.Strong().WithFont(out var levelFont).As(out details.requiredLevelTextValue)),
+            Ui.Stat("Shop_NeedsLevel", Ui.Strong().WithFont(out var levelFont).As(out details.requiredLevelTextValue)).As(out var level),
             Ui.Stat("Shop_NeedsSkill", Ui.Strong().WithFont(out var skillFont).As(out details.requiredSkillTextValue)).As(out var skill),
             Ui.Stat("Shop_Rounds", Ui.Row(
                 Ui.Strong().As(out details.ammoTextValue),
@@ -51,7 +51,8 @@ internal static class WeaponStall
                 .Sounding(ButtonType.Buy).OnClick(view.OnAmmoBuy).As(out details.ammoButton));
 
         (details.requiredLevelFonts, details.requiredSkillFonts) = ([levelFont], [skillFont]);
-        (details.requiredSkillContainer, details.ammoContainer, details.priceContainer) = (skill.Object, ammo.Object, price.Object);
+        (details.requiredLevelContainer, details.requiredSkillContainer) = (level.Object, skill.Object);
+        (details.ammoContainer, details.priceContainer) = (ammo.Object, price.Object);
         return Page(view, locker, column.With(details), onlyOwned: false, "Shop_NoWeaponsYet");
     }
 

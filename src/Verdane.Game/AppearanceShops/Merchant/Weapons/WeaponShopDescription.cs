@@ -15,6 +15,7 @@ public sealed class WeaponShopDescription : Component
     [Wired] internal Label ammoTextValue;
     [Wired] internal Label ammoLimitText;
     [Wired] internal Label ammoButtonText;
+    [Wired] internal SceneObject requiredLevelContainer;
     [Wired] internal Label requiredLevelTextValue;
     internal List<FontController> requiredLevelFonts = [];
     [Wired] internal ItemsCollection itemsCollection;
@@ -45,6 +46,7 @@ public sealed class WeaponShopDescription : Component
         ammoButton.Object.SetActive(sellsAmmo);
         ammoContainer.SetActive(sellsAmmo);
         priceContainer.SetActive(owned is null || sellsAmmo);
+        requiredLevelContainer.SetActive(owned is null);
         equipHint.Object.SetActive(owned is not null && PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer) < 0);
         if (owned is null)
             SetupUnboughtInteractions(offer);
@@ -103,9 +105,17 @@ public sealed class WeaponShopDescription : Component
     {
         costText.Text = $"{GetAmmoPrice(offer)}";
         ammoButton.Offer(refusalText, offer.Item.WeaponData.HasAmmo ? FindAmmoRefusal(offer) : null);
-        ammoTextValue.Text = $"{offer.Item.OwnedRounds(offer.Rarity)}";
-        ammoLimitText.Text = $"/ {MostRounds(offer.Item.WeaponData)}";
+        ShowRounds(offer);
         ammoButtonText.Text = LocalizationController.Text("Shop_BuyPack", offer.Item.RoundsPerPurchase);
+    }
+
+    /// <summary>Those bought for the weapon, and loose ones of its kind, which it fires too but which no limit counts.</summary>
+    private void ShowRounds(WeaponOffer offer)
+    {
+        var bought = offer.Item.OwnedRounds(offer.Rarity);
+        var loose = WeaponDataDisplayer.GetAmmoValue(offer.Item, offer.Rarity) - bought;
+        ammoTextValue.Text = $"{bought}";
+        ammoLimitText.Text = $"/ {MostRounds(offer.Item.WeaponData)}" + (loose > 0 ? $"  +{loose} <sprite=Backpack>" : "");
     }
 
     private void SetRequirements(WeaponOffer offer)

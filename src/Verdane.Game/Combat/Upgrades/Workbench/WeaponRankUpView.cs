@@ -23,7 +23,7 @@ public sealed class WeaponRankUpView : WeaponUpgradeView
         var isFinal = Upgrader.DoesWeaponHaveMaxRank();
         SetActiveFinalRankUp(isFinal);
         if (!isFinal)
-            nextDPSDisplayer.DisplayStats(item.WeaponData, save.Rank + 1, 0, save.Rarity);
+            nextDPSDisplayer.DisplayNextRankStats(save, item);
     }
 
     // The requirements are shared with the level-up view.

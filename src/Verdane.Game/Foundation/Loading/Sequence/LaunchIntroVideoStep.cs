@@ -10,5 +10,9 @@ public sealed class LaunchIntroVideoStep : MapInitializationStep
         || RoomSettingsController.Instance.IsRoomPVP
         || GlobalSettings.applicationSettings.SkipVideoIntro;
 
-    public override void Run() => HUDManager.Instance.ShowFilm(introClip, Complete);
+    public override void Run() => HUDManager.Instance.ShowFilm(introClip, result =>
+    {
+        AnalyticsController.OnIntroWideoWatched(result);
+        Complete();
+    });
 }

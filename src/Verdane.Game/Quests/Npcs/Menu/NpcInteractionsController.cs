@@ -56,16 +56,16 @@ public sealed class NpcInteractionsController : Component
     }
 
     public bool CanClaimMilestone() =>
-        SideActivitiesController.Instance.CanClaimSideActivityMilestone(npcDescription.sideActivity)
-        && SideActivitiesController.Instance.GetTrackedMilestone(npcDescription.sideActivity)?.Npc == npcDescription.name;
+        SideActivitiesController.Instance.CanClaimSideActivityMilestone(npcDescription.SideActivity)
+        && SideActivitiesController.Instance.GetTrackedMilestone(npcDescription.SideActivity)?.Npc == npcDescription.name;
 
     public void OnSideActivityClick()
     {
         if (!CanClaimMilestone())
             return;
 
-        PlayNpcVoiceLine(SideActivitiesController.Instance.GetTrackedMilestone(npcDescription.sideActivity)?.CompletionVoiceline);
-        SideActivitiesController.Instance.CompleteMilestone(npcDescription.sideActivity);
+        PlayNpcVoiceLine(SideActivitiesController.Instance.GetTrackedMilestone(npcDescription.SideActivity)?.CompletionVoiceline);
+        SideActivitiesController.Instance.CompleteMilestone(npcDescription.SideActivity);
     }
 
     public void OnShopClick()

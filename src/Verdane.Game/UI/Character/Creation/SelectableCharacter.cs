@@ -17,8 +17,6 @@ public sealed class SelectableCharacter : Component
 
     public OutfitEquipper OutfitEquipper => outfitEquipper;
 
-    public CharacterMaterialStyleChanger CharacterMaterialStyleChanger => characterMaterialStyleChanger;
-
     public LobbyCharacterAnimationController CharacterAnimationController => characterAnimationController;
 
     private static PlayerSaveSlot Slot => UserSaveManager.CurrentPlayerSaveSlot;

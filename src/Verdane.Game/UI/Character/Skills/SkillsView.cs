@@ -6,9 +6,7 @@ public sealed class SkillsView : MenuViewBase
     [Wired] internal CategoryListController categoriesController;
     [Wired] internal SkillDescriptionView skillDescription;
 
-    /// <summary>In the order of the tree types.</summary>
     internal List<SkillsCategory> categories = [];
-
     internal PlayerSkillTreeType defaultTreeType;
     [Wired] internal NotificationNode notificationNode;
 
@@ -17,7 +15,7 @@ public sealed class SkillsView : MenuViewBase
 
     public override MenuViewType Type => MenuViewType.Skills;
 
-    private SkillsCategory DefaultCategory => categories[(int)defaultTreeType];
+    private SkillsCategory DefaultCategory => categories.Find(category => category.Type == defaultTreeType)!;
 
     public override void Setup()
     {

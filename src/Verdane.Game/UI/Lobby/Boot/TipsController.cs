@@ -12,8 +12,6 @@ public sealed class TipsController : Component
 
     private string lastTipKey = "";
 
-    public bool WasTipSet => lastTipKey.Length > 0;
-
     public void SetRandomTip()
     {
         tipText.Text = GetRandomTip();

@@ -11,6 +11,7 @@ public sealed class RatingMoments : Component
     {
         PlayerSaveController.PlayerCharacterChanged += FollowCharacter;
         TrainingController.OnTrainingStarted += OnTrainingStarted;
+        ItemPieceTrigger.OnItemPickUp += OnLootBoxOpened;
         FollowCharacter();
     }
 
@@ -18,10 +19,13 @@ public sealed class RatingMoments : Component
     {
         PlayerSaveController.PlayerCharacterChanged -= FollowCharacter;
         TrainingController.OnTrainingStarted -= OnTrainingStarted;
+        ItemPieceTrigger.OnItemPickUp -= OnLootBoxOpened;
         Follow(null);
     }
 
     private static void OnTrainingStarted() => ApplicationRatingWindow.ShowWindowWhenInMenu(TrainingStart);
+
+    private static void OnLootBoxOpened(ChestController box) => ApplicationRatingWindow.ShowWindowWhenInMenu(OpenLootbox);
 
     private void FollowCharacter() => Follow(PlayerSaveController.HasPlayerCharacterLoaded ? PlayerSaveController.CurrentPlayerSave : null);
 
@@ -29,9 +33,11 @@ public sealed class RatingMoments : Component
     {
         save?.OnLevelUpEvent -= OnLevelUp;
         save?.OnCompletedQuestAdded -= OnQuestCompleted;
+        save?.OnCurrencySpent -= OnCurrencySpent;
         save = character;
         save?.OnLevelUpEvent += OnLevelUp;
         save?.OnCompletedQuestAdded += OnQuestCompleted;
+        save?.OnCurrencySpent += OnCurrencySpent;
     }
 
     private void OnLevelUp() => ApplicationRatingWindow.ShowWindowWhenInMenu(save?.Level switch
@@ -45,6 +51,13 @@ public sealed class RatingMoments : Component
     {
         1 => Tutorial,
         2 => SecondQuest,
+        _ => DoNotShow,
+    });
+
+    private void OnCurrencySpent(SpendingType type, int amount) => ApplicationRatingWindow.ShowWindowWhenInMenu(type switch
+    {
+        SpendingType.clothesBasic or SpendingType.clothesPremium => FirstOutfitBuy,
+        SpendingType.weapon when PlayerSaveController.IsTutorialCompleted => UnlockWeaponAfterTutorial,
         _ => DoNotShow,
     });
 }

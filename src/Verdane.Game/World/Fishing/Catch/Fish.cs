@@ -40,7 +40,11 @@ public sealed class Fish : FishableItem, IDroppableItem
 
     public void OnItemRelease() => Kill();
 
-    protected override void OnCreate() => attachableItem.OnAttach += Kill;
+    protected override void OnCreate()
+    {
+        attachableItem.OnAttach += Kill;
+        Get<IItemGrabbableProperties>()?.OnHandGrabbed += _ => Kill();
+    }
 
     protected override void OnEnable() => Kill();
 

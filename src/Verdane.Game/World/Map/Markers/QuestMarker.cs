@@ -29,10 +29,10 @@ public sealed class QuestMarker : MapMarker, IMiniMapBorderArrow
             return;
         }
 
-        SetRadius(setter.markerRadiusOverride + QuestMarkerDeadzone);
+        SetRadius(setter.MarkerRadiusOverride + QuestMarkerDeadzone);
         marker.Transform.Position = Transform.Position + offset;
         ResetMarkerOpacity();
-        animator.Enabled = setter.isMarkerAnimated;
+        animator.Enabled = setter.IsMarkerAnimated;
     }
 
     public override void Adjust(Transform target)

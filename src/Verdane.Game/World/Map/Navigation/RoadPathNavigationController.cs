@@ -146,7 +146,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
     {
         target = goal;
         OnNavigationTargetAdded?.Invoke(goal);
-        targetDistances = goal.Object.Get<RoadPathTargetData>()?.distanceToTarget ?? new MinMax<float>(minDistanceToTarget, maxDistance);
+        targetDistances = goal.Object.Get<RoadPathTargetData>()?.DistanceToTarget ?? new MinMax<float>(minDistanceToTarget, maxDistance);
         EndShowing();
         HidePath();
         ResetIndicatorValues();

@@ -1,6 +1,6 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Opens and closes the on-screen keyboard from wired events.</summary>
+/// <summary>Lets a button open the on-screen keyboard.</summary>
 public sealed class VRKeyboardActivator : Component
 {
     /// <summary>The field that receives the text.</summary>
@@ -16,6 +16,4 @@ public sealed class VRKeyboardActivator : Component
                 target.Text = request.Text;
         });
     }
-
-    public void HideKeyboard() => PopupWindowsManager.Instance.HidePopup(PopupType.VRKeyboard);
 }

@@ -15,15 +15,15 @@ public sealed class MessageWindowController : PopupWindow<MessageWindowData>
 
     public void OnButtonClick(PopupResult result) => HideAndAnswer(result);
 
-    public void OnSlotClick(int slot) => HideAndAnswer(answers[slot]);
+    public void OnSlotClick(int slot) => OnButtonClick(answers[slot]);
 
     /// <summary>Gives the answer that commits to nothing, if the box offers one.</summary>
     public void Dismiss()
     {
         if (answers.Contains(PopupResult.Cancel))
-            HideAndAnswer(PopupResult.Cancel);
+            OnButtonClick(PopupResult.Cancel);
         else if (answers.Count == 1)
-            HideAndAnswer(answers[0]);
+            OnButtonClick(answers[0]);
     }
 
     protected override void Show(MessageWindowData data)
