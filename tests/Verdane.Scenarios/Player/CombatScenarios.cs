@@ -59,10 +59,14 @@ public class CombatScenarios
                 zombie.GiveDamage(new DamageInfo { damage = zombie.MaxHp, damageType = DamageType.Bullet, from = game.Player.Transform });
             }
             await game.Until(() => game.Character.Skills.AvailablePoints > points);
+            var needed = PvpSkillsManager.ZombiesToKillForSkillPoint;
+            game.Character.Skills[PlayerSkillType.CriticalHit] += 4;
+            game.Character.Skills.IncreaseAvailablePoints(0);
+            Assert.True(PvpSkillsManager.ZombiesToKillForSkillPoint > needed);
 
             points = game.Character.Skills.AvailablePoints;
             await game.Hear("exposed");
-            await game.TakeInHand(GameItems.Knife);
+            Assert.True((await game.TakeInHand(GameItems.Knife)).ItemUsageCount > 0);
             await game.TeleportBeside(victim.Transform.Position);
             game.Player.Health.IsImmortal = true;
             var unhurt = victim.Health.Hp;

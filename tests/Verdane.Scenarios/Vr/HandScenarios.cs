@@ -47,6 +47,16 @@ public class HandScenarios
         await game.RightHand.Throw(barrel);
         await game.Seconds(1);
         Assert.InRange(Vector3.Distance(can.Transform.Position.Flat, barrel.Flat), 0, 2);
+
+        // The soil goes while the plant is still in the hand.
+        var plant = Place(GameItems.GreenHerb, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
+        var others = Stage.FindAll<DecorationDestroyer>();
+        plant.Require<ItemDecoration>().SpawnAllDecorations();
+        var soil = Stage.FindAll<DecorationDestroyer>().Except(others).Single();
+        await game.Seconds(0.5f);
+        await game.LeftHand.Take(plant);
+        await game.Until(() => !soil.Object.IsActive, timeout: 6);
+        Assert.Equal(plant, game.LeftHand.Held);
     });
 
     /// <summary>Puts an item on a post that stands before the player.</summary>

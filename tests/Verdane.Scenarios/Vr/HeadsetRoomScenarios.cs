@@ -124,6 +124,7 @@ public class HeadsetRoomScenarios
         game.Tell("placed");
         await game.Hear("ready");
         await HitByArrow(game, game.Other);
+        await HitByKnife(game, game.Other);
         await ShootAt(game, () => game.Other.MovementTransformRoot.Position + Vector3.Up * 1.1f, () => !game.Other.IsAlive);
         await game.UntilShown("You killed");
         game.Screenshot("duel-won");
@@ -141,10 +142,23 @@ public class HeadsetRoomScenarios
         await game.RightHand.UseHolster(0);
         Assert.Null(game.Player.Inventory.DominantHandItem);
         await game.TakeInHand(GameItems.HuntingBow);
+        await AttackUntilHurt(game, rival);
+        game.Player.Inventory.UnequipItem(false, false);
+    }
+
+    private static async Task HitByKnife(PlayedGame game, PlayerController rival)
+    {
+        await game.TakeInHand(GameItems.Knife);
+        await game.TeleportBeside(rival.MovementTransformRoot.Position);
+        await AttackUntilHurt(game, rival);
+    }
+
+    private static async Task AttackUntilHurt(PlayedGame game, PlayerController rival)
+    {
         var health = rival.Health.Hp;
-        for (var shot = 0; shot < 4 && rival.Health.Hp >= health; shot++)
+        for (var attack = 0; attack < 4 && rival.Health.Hp >= health; attack++)
         {
-            // The eyes stay on the target until the arrow is off the string, however long that takes.
+            // The eyes stay on the target until the hands are done, however long that takes.
             await game.LookAt(() => rival.MovementTransformRoot.Position + Vector3.Up * 1.2f);
             await game.Press(Inputs.Mouse.Left);
             await game.Until(() => !game.Headset.Left.IsBusy && !game.Headset.Right.IsBusy);
@@ -152,7 +166,6 @@ public class HeadsetRoomScenarios
         }
 
         Assert.True(rival.Health.Hp < health);
-        game.Player.Inventory.UnequipItem(false, false);
     }
 
     private static async Task LoseDuel(PlayedGame game)

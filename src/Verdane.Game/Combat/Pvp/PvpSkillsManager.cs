@@ -39,7 +39,7 @@ public sealed class PvpSkillsManager : Component, IPvpSetupable
 
     private void UpdateThreshold(int gained)
     {
-        var total = skills?.AvailablePoints + skills?.GetSkillsAmount();
+        var total = skills!.AvailablePoints + Enum.GetValues<PlayerSkillType>().Sum(type => skills[type]);
         foreach (var (threshold, zombiesToKill) in zombiesToKillForSkillPointSetup)
         {
             ZombiesToKillForSkillPoint = zombiesToKill;

@@ -163,7 +163,8 @@ public abstract class ItemBehavior : Component
     public int ItemUsageCount => itemSave is null ? ItemData.usageCountPerItem : CurrentModeCounter.GetItemUsageCount(itemSave);
 
     /// <summary>In PVP rooms everything that has ammunition draws on the backpack's stock for its category.</summary>
-    public IUsageCounter CurrentModeCounter => RoomSettingsController.Current?.IsRoomPVP == true ? PvpCounter : usageCounter;
+    public IUsageCounter CurrentModeCounter =>
+        ItemData.WeaponData.HasAmmo && RoomSettingsController.Current?.IsRoomPVP == true ? PvpCounter : usageCounter;
 
     /// <summary>Starts a new use of a pooled instance, which forgets the record it last stood for.</summary>
     public virtual void Init(Item itemData)

@@ -26,8 +26,6 @@ public sealed class InventoryStorageItemsController : Component, IItemsSetter
     public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
     {
         var record = itemSaveData.obj;
-        if (PlayerSaveController.IsImprovementEquipped(record.Pointer))
-            Save.ChangeImprovement(record.Pointer, equip: false);
 
         // Ammunition is kept for a kind of gun rather than in it, and stays with the character when the gun is put away.
         var uses = Save.GetUseQuantityOfUsableItem(record.Id, record.Rarity);

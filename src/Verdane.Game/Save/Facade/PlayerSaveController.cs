@@ -76,6 +76,9 @@ public static class PlayerSaveController
         if (GetItemByPointer(itemPointer) is not { } item)
             return false;
 
+        // What it does to the player is known only while the record is there.
+        if (IsImprovementEquipped(itemPointer))
+            CurrentPlayerSave.ChangeImprovement(itemPointer, equip: false);
         Items.Remove(item);
         item.Amount = 0;
         if (IsItemInEquipmentSlot(itemPointer))

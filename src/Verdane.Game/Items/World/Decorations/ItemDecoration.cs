@@ -27,6 +27,8 @@ public sealed class ItemDecoration : Component
         }
     }
 
+    protected override void OnCreate() => Get<IItemGrabbableProperties>()?.OnHandGrabbed += _ => LetLinger();
+
     protected override void OnEnable() => itemDestroyer.OnItemDestroy += LetLinger;
 
     protected override void OnDisable()

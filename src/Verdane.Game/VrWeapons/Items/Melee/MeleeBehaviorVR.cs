@@ -26,7 +26,6 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
 
     private readonly List<HealthCollision> healthCollisions = [];
     private Swing swing = null!;
-    private bool isPvpEnabled;
 
     public override DamageType DamageType => damageType;
 
@@ -42,7 +41,6 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
     protected override void OnCreate()
     {
         swing = new Swing(plmGrabbable);
-        isPvpEnabled = RoomSettingsController.Current?.IsRoomPVP == true;
         collisionEvents.OnCollisionEnterEvent += OnHitCollider;
         collisionEvents.OnCollisionExitEvent += OnExitCollider;
     }
@@ -80,7 +78,8 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
     }
 
     /// <summary>Nobody strikes friends, or himself.</summary>
-    private bool CanHit(IHealthStats health) => health is not PlayerHealth player || (isPvpEnabled && !player.HasAuthority);
+    private static bool CanHit(IHealthStats health) =>
+        health is not PlayerHealth player || (PlayerDamage.IsAllowed && !player.HasAuthority);
 
     /// <summary>The practice enemies, which every peer has for itself, keep their own count of hit points.</summary>
     private static IHealthStats? VictimOf(Collider struck) =>
