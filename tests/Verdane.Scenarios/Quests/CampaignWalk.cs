@@ -268,9 +268,11 @@ public class CampaignWalk(PlayedGame game)
 
     private async Task Craft()
     {
+        var product = ((StoryQuestStepWithItem)step).Item;
+        var recipe = GameRecipes.All.GetAllRecipes().Find(known => known.ItemToCraft == product)!;
         await OpenPage("Menu_Crafting");
-        await game.Click(LocalizationController.Text("Crafting_Consumables"));
-        await game.Pick(Stage.Find<CraftingView>()!.recipeList, ((StoryQuestStepWithItem)step).Item.GetIcon());
+        await game.Click(LocalizationController.Text($"Crafting_{recipe.RecipeType}"));
+        await game.Pick(Stage.Find<CraftingView>()!.recipeList, product.GetIcon());
         await game.Click("Crafting_Craft");
         await game.Until(() => IsDone);
         await game.Click("CloseMenu");
