@@ -20,6 +20,10 @@ internal static class Watching
 
     public static IEnumerator Look(SimulatedHand hand, Func<bool> goesOn)
     {
+        // Behind anything large the watch would not be seen.
+        if (hand is { CanLetGo: true, Held: { } held } && Gear.IsLong(held))
+            yield return Taking.LetGo(hand);
+
         var (place, turn) = hand.IsLeft ? (Place, Turn) : (Place with { X = -Place.X }, new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W));
         hand.Go(() => hand.Head.Eyes * new Pose(place, turn), within: 0.35f);
         hand.Head.Nod = Nod;

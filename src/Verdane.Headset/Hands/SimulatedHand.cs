@@ -11,6 +11,9 @@ public sealed class SimulatedHand
     private const float SecondsToEase = 5;
     private const float BladeReturn = 0.45f;
 
+    /// <summary>How far a wrist bends, in degrees, before it hurts to carry anything that way.</summary>
+    private const float FurthestBend = 55;
+
     // Or one would not see it.
     private const float ShortestBuzz = 0.12f;
 
@@ -19,6 +22,9 @@ public sealed class SimulatedHand
 
     // Fingers down and thumb ahead.
     private static readonly Quaternion CarryingByHandle = Quaternion.Look(Vector3.Down, Vector3.Forward);
+
+    /// <summary>Where the forearm points while the hand carries something before the chest.</summary>
+    private static readonly Vector3 CarryingArm = new(0, 0.6f, 0.8f);
 
     private readonly ArmMotion arm;
     private readonly Stances stances;
@@ -251,14 +257,14 @@ public sealed class SimulatedHand
 
     internal bool Reaches(Vector3 worldPoint) => arm.Reaches(PlaySpace.FromWorld(worldPoint));
 
-    /// <summary>The turn that keeps what it carries as upright as it was taken.</summary>
+    /// <summary>The turn that keeps what it carries as upright as it was taken, or as nearly so as the wrist allows.</summary>
     internal Quaternion CarriedTurn() => Head.Trunk.Rotation * carriedTurn;
 
     /// <summary>A note is held up to be read, a torch to be lit, and a case hangs from its handle, however they lay.</summary>
     internal void NoteCarriedTurn() =>
         carriedTurn = Gear.IsNote(Held) || Gear.IsTorch(Held) ? Quaternion.Identity
             : Held is { } held && Gear.Hangs(held, PlaceOnHeld) ? CarryingByHandle
-            : Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
+            : Unbent(Head.Trunk.Rotation.Inverted * arm.Now.Rotation);
 
     /// <summary>Has it bring up its gun.</summary>
     internal void Rouse() => atEaseFor = 0;
@@ -296,6 +302,14 @@ public sealed class SimulatedHand
         Device.Secondary.Write(SecondaryWish);
         Device.Find("triggerTouched")!.Write((stance != Stance.Pointing && !IsFingerOut) || Trigger > 0);
         Device.Find("primaryTouch")!.Write(Held is not null);
+    }
+
+    private static Quaternion Unbent(Quaternion taken)
+    {
+        var fingers = taken * Vector3.Forward;
+        var excess = Vector3.Angle(fingers, CarryingArm) - FurthestBend;
+        return excess <= 0 ? taken
+            : Quaternion.Approach(Quaternion.Identity, Quaternion.Between(fingers, CarryingArm), excess) * taken;
     }
 
     private static bool IsAside(Stance stance) => stance is Stance.GunOffered or Stance.GunLowered;

@@ -122,6 +122,44 @@ public class SaveFileTests : SaveTest
         Assert.Equal(-1, old.SaveSlots[0]!.GetCustomizationStyleId(PlayerModelType.Male, StyleCategory.Beard));
     }
 
+    /// <summary>What each version kept at the top, in its one slot or in each of its slots.</summary>
+    [Theory]
+    [InlineData(1, """{ "userId": "user", "saveCount": 9, "gameTime": 12.5, "saveVer": 38, "modelType": 2, LOOK, CHARACTER }""")]
+    [InlineData(2, """{ "modelType": 2, LOOK, "<PlayerCharacters>k__BackingField": [{ CHARACTER }] }""")]
+    [InlineData(4, """{ "saveSlots": [{ "nickname": "Robin", "modelType": 2, "<PlayerCharacters>k__BackingField": [{ CHARACTER }] }] }""")]
+    public void SavesOfEveryShapeAreReadAndConverted(int version, string shape)
+    {
+        const string Look = """
+            "characterCustomizationSave": [
+                { "modelType": 0, "category": 2, "styleId": 5 }, { "modelType": 0, "category": 0, "styleId": 3 }]
+            """;
+        const string OldCharacter = """
+            "lvlAndExp": 3.5, "currencyBasic": { "value": 777 }, "<SaveType>k__BackingField": 1,
+            "playerNeeds": { "HungerSatiation": 0.25, "ThirstSatiation": 0.5 },
+            "inventorySave": { "usableItems": [{ "id": 20, "pointer": 3 }, { "id": 20, "pointer": 4 }] },
+            "equipmentSlot": [{ "identificator": 0, "data": 3 }, { "identificator": 1, "data": 4 }],
+            "questsInProgress": [
+                { "questId": { "value": 28 }, "questStepProgress": [{ "value": 1 }, { "value": 2 }, { "value": 3 }] },
+                { "questId": { "value": 26 }, "questStepProgress": [
+                    { "value": 1 }, { "value": 2 }, { "value": 3 }, { "value": 4 }, { "value": 5 }, { "value": 6 }, { "value": 7 }] }]
+            """;
+        var text = shape.Replace("LOOK", Look).Replace("CHARACTER", OldCharacter)
+            .Insert(1, $""" "nickname": "Robin", "<SerializationVersion>k__BackingField": {version}, """);
+
+        var save = SaveJson.Read<UserSave>(text);
+        save.ConvertSaveVersionToCurrent(text);
+        UserSaveManager.SetUserSave(SaveJson.Read<UserSave>(SaveJson.Write(save)));
+
+        Assert.Equal((3, 777), (Character.Level, Character.CurrencyBasic));
+        Assert.Equal(version == 4 ? (0.25f, 0.5f) : (1, 1), (Character.PlayerNeeds[PlayerStatType.Hunger], Character.PlayerNeeds[PlayerStatType.Thirst]));
+        Assert.Equal(version == 1 ? [1, 3] : [1, 2, 3], Character.GetQuestInProgress(28)!.QuestStepProgress.Select(step => step.Progress));
+        Assert.Equal([1, 2, 3, 4, 0, 5, 6, 7], Character.GetQuestInProgress(26)!.QuestStepProgress.Select(step => step.Progress));
+        Assert.Equal(version == 4, PlayerSaveController.GetItemFromEquipmentSlot(1) is not null);
+        Assert.Equal(PlayerModelType.Female, UserSaveManager.CurrentPlayerSaveSlot.ModelType);
+        if (version < 3)
+            Assert.Equal(5, UserSaveManager.CurrentPlayerSaveSlot.GetCustomizationStyleId(PlayerModelType.Male, StyleCategory.HairColor));
+    }
+
     [Fact]
     public void TimesOfAClockThatRanAheadAreTakenForNow()
     {

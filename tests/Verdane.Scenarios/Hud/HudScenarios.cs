@@ -97,6 +97,12 @@ public class HudScenarios
         Backpack.AddItem(GameItems.Tomato, 3);
         await game.Until(() => HudSteps.Sector("Slot5").amount.Text == "3");
 
+        // Escape closes the wheel and no more.
+        await game.Press(Key.Escape);
+        await game.Until(() => !HUDManager.Instance.IsWheelOpened);
+        Assert.False(game.IsMenuOpen);
+        await game.Press(Key.Tab);
+
         // A window closes the wheel, and the next press opens it again at once.
         await game.Press(Key.I);
         await game.Until(() => !HUDManager.Instance.IsWheelOpened);

@@ -74,16 +74,18 @@ internal static class MineGallery
         var inside = root.AddPlayerZone(Rooms);
         inside.OnTriggerEnterEvent.Wire(reconnect.RunActivity);
         inside.OnTriggerEnterEvent.Wire(root.Add(new LoadGameSceneActivity { sceneToLoad = Name, removeRemainingScenes = false }).RunActivity);
-        AddWayOut(FootOfHill, unloads: false);
-        AddWayOut(UnloadDistance, unloads: true);
+        AddWayOut(FootOfHill);
+        AddWayOut(UnloadDistance).OnTriggerExitEvent.Wire(() => GameScenePassageBetween.UnloadUnlessActive(Name));
 
-        void AddWayOut(float distance, bool unloads) =>
-            root.AddPlayerZone(distance).OnTriggerExitEvent.Wire(root.Add(new LoadGameSceneActivity
+        LocalPlayerTriggerEvents AddWayOut(float distance)
+        {
+            var zone = root.AddPlayerZone(distance);
+            zone.OnTriggerExitEvent.Wire(root.Add(new LoadGameSceneActivity
             {
-                sceneToLoad = PlatformScenes.NameOf(platform),
-                removeRemainingScenes = unloads,
-                waitForUnloadRemainingScenes = false,
+                sceneToLoad = PlatformScenes.NameOf(platform), removeRemainingScenes = false,
             }).RunActivity);
+            return zone;
+        }
     }
 
     public static SceneDefinition Define() => new(SceneNamesConverter.GetSceneName(Name), scene =>

@@ -48,7 +48,7 @@ internal static class ItemWheels
             isLow
                 ? Ui.Column(Switch(selector), readout).Gap(Theme.Wide).Across(Align.Center).Floating().Shifted(Outer + 140, 0)
                 : Ui.Row(Switch(selector), readout).Floating().Shifted(0, -Outer - 62))
-            .Named("Surround").Stretched().Hidden();
+            .Named("Surround").Stretched().Hidden().With(new BackButtonClickTrigger { goBack = selector.PutAway });
         selector.surround = surround.Object;
         root.Hud(
             HudOrders.Wheel, Wheel(selector, ItemWheelType.Weapon, Weapons, addInput), Wheel(selector, ItemWheelType.Usables, Usables, addInput));

@@ -27,7 +27,7 @@ internal static class LobbyScreens
                     .. extras,
                 ]),
             ]).Width(Theme.IsTall ? 330 : 400).Docked(Dock.Left, 72),
-            OfflineNotice().Docked(Dock.Top).Hidden().As(out var offlineNotice),
+            OfflineNotice().Docked(Dock.TopLeft, 24).Hidden().As(out var offlineNotice),
             BusyOverlay().As(out var locked)).Named("MainView");
 
         view = page.Object.Add(

@@ -85,7 +85,9 @@ internal static class MapScreen
     private static StackLayout WaypointKinds(out WaypointTypeSelector selector)
     {
         List<RadioButton> choices = [Kind("Map_PrivateWaypoint", MapMarkers.Private), Kind("Map_SharedWaypoint", MapMarkers.Shared)];
-        var plate = Ui.Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6));
+        var plate = Ui.Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6).As(out var kinds));
+        plate.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent +=
+            () => kinds.Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
         selector = plate.Object.Add(new WaypointTypeSelector
         {
             waypointTypeInRadioButtons = [MapWaypointType.Local, MapWaypointType.GlobalPointOfInterest],

@@ -24,14 +24,7 @@ public sealed class UIPredefinedData : DataAsset
         return IsNeedInDangerLevel(stat, value) ? (danger.dangerColor, danger.dangerMaterial) : (danger.normalColor, danger.normalMaterial);
     }
 
-    private PlayerNeedDanger DangerOf(PlayerStatType stat)
-    {
-        foreach (var danger in needsDangerValue)
-        {
-            if (danger.statType == stat)
-                return danger;
-        }
-
-        throw new ArgumentException($"{AssetName} has no danger level for {stat}.", nameof(stat));
-    }
+    private PlayerNeedDanger DangerOf(PlayerStatType stat) =>
+        needsDangerValue.FindBy(static danger => danger.statType, stat)
+        ?? throw new ArgumentException($"{AssetName} has no danger level for {stat}.", nameof(stat));
 }

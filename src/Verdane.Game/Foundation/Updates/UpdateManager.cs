@@ -17,14 +17,10 @@ public sealed class UpdateManager : SceneSingleton<UpdateManager>, IAutoFindSing
 
     private UpdateGroup? GroupOf(IUpdater updater)
     {
-        foreach (var group in updateGroups)
-        {
-            if (group.Tag == updater.UpdateTag)
-                return group;
-        }
-
-        Log.Error($"There is no update group for {updater.UpdateTag}.", this);
-        return null;
+        var group = updateGroups.FindBy(static group => group.Tag, updater.UpdateTag);
+        if (group is null)
+            Log.Error($"There is no update group for {updater.UpdateTag}.", this);
+        return group;
     }
 
     public sealed class UpdateGroup(UpdateTag tag, int indexesPerFrame)

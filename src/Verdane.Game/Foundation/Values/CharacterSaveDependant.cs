@@ -13,14 +13,5 @@ public sealed class CharacterSaveDependant<T>
         valuePerCharacterSave = [new(CharacterSaveType.Story, story), new(CharacterSaveType.PVP, pvp)];
 
     /// <summary>The type's default when no row fits.</summary>
-    public T GetValue(CharacterSaveType characterSaveType)
-    {
-        foreach (var row in valuePerCharacterSave)
-        {
-            if ((characterSaveType & ~row.Platform) == 0)
-                return row.Data;
-        }
-
-        return default!;
-    }
+    public T GetValue(CharacterSaveType characterSaveType) => valuePerCharacterSave.ValueFor(characterSaveType);
 }

@@ -17,14 +17,5 @@ public sealed class GameModeDependant<T>
     public T Value => GetValue(RoomSettingsController.Current is { IsRoomPVP: true } ? GameModeType.PVP : GameModeType.Story);
 
     /// <summary>The type's default when no row fits.</summary>
-    public T GetValue(GameModeType gameMode)
-    {
-        foreach (var row in valuePerGamemode)
-        {
-            if ((gameMode & ~row.Platform) == 0)
-                return row.Data;
-        }
-
-        return default!;
-    }
+    public T GetValue(GameModeType gameMode) => valuePerGamemode.ValueFor(gameMode);
 }

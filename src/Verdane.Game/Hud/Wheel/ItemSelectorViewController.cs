@@ -44,6 +44,15 @@ public sealed class ItemSelectorViewController : Component
             OpenNext(firstStep: 1);
     }
 
+    /// <summary>Closes the wheel with nothing chosen. The hands still hold what they held.</summary>
+    public void PutAway()
+    {
+        // A window puts the weapons away itself and brings them back; nothing else would.
+        if (UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
+            HideHeldItems(player.Inventory, hide: false);
+        HideWheels();
+    }
+
     internal static void HideHeldItems(InventoryController inventory, bool hide)
     {
         inventory.HideItem(hide, isInDominantHand: true);
@@ -65,13 +74,8 @@ public sealed class ItemSelectorViewController : Component
 
     protected override void OnLateFrame()
     {
-        if (!IsOpened || !IsInactive)
-            return;
-
-        // A window puts the weapons away itself and brings them back; nothing else would.
-        if (UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
-            HideHeldItems(player.Inventory, hide: false);
-        HideWheels();
+        if (IsOpened && IsInactive)
+            PutAway();
     }
 
     protected override void OnDestroy()

@@ -25,16 +25,7 @@ public sealed class ItemsCollection : DataAsset
         _ => 4,
     };
 
-    public Item? GetItem(int id)
-    {
-        foreach (var item in items)
-        {
-            if (item.itemId == id)
-                return item;
-        }
-
-        return null;
-    }
+    public Item? GetItem(int id) => items.FindBy(static item => item.itemId, id);
 
     public bool GetItem(int id, [NotNullWhen(true)] out Item? item) => (item = GetItem(id)) is not null;
 

@@ -39,16 +39,7 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
 
     protected override bool DontDestroySingletonOnLoad => true;
 
-    public PlayerController? GetPlayer(PlayerId player)
-    {
-        foreach (var controller in playerControllers)
-        {
-            if (controller.Authority == player)
-                return controller;
-        }
-
-        return null;
-    }
+    public PlayerController? GetPlayer(PlayerId player) => playerControllers.FindBy(static controller => controller.Authority, player);
 
     public async Task<PlayerController> GetLocalPlayerController()
     {

@@ -39,15 +39,7 @@ public sealed class PlayerBonusesController : SceneSingleton<PlayerBonusesContro
         activeBonuses.RemoveAll(static active => (active.TimeRemaining -= Time.Delta) <= 0);
     }
 
-    private BonusInfo? EntryOf(IPlayerBonus playerBonus)
-    {
-        foreach (var active in activeBonuses)
-        {
-            if (active.Bonus == playerBonus)
-                return active;
-        }
-        return null;
-    }
+    private BonusInfo? EntryOf(IPlayerBonus playerBonus) => activeBonuses.FindBy(static active => active.Bonus, playerBonus);
 
     private sealed class BonusInfo(IPlayerBonus bonus)
     {

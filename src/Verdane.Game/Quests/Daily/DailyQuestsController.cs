@@ -124,14 +124,8 @@ public sealed class DailyQuestsController : SceneSingleton<DailyQuestsController
             giver.GiveReward(RewardSource.DailyQuest, RewardModifiers.None);
     }
 
-    /// <summary>A stored time that is no date at all counts as long past.</summary>
-    private static bool HasDayPassed()
-    {
-        var now = CloudDatabase.Current?.GetSimulatedServerDateTime() ?? Time.UtcNow;
-        var stored = Character.DailyQuestsTimestamp;
-        return stored > DateTimeOffset.MaxValue.ToUnixTimeSeconds()
-            || (now - DateTime.UnixEpoch).TotalSeconds - stored >= TimeSpan.SecondsPerDay;
-    }
+    private static bool HasDayPassed() =>
+        (CloudDatabase.Current?.GetSimulatedServerDateTime() ?? Time.UtcNow) - Character.DailyQuestsDate >= TimeSpan.FromDays(1);
 
     private DailyQuestsRewardsController NewRewardFactory() => new(dailyQuestsRewardsSettings, Character.Level);
 

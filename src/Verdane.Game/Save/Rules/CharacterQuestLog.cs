@@ -17,16 +17,7 @@ public static class CharacterQuestLog
             return true;
         }
 
-        public QuestSave? GetQuestInProgress(int questId)
-        {
-            foreach (var quest in save.QuestInProgress)
-            {
-                if (quest.QuestId == questId)
-                    return quest;
-            }
-
-            return null;
-        }
+        public QuestSave? GetQuestInProgress(int questId) => save.QuestInProgress.FindBy(static quest => quest.QuestId, questId);
 
         public IReadOnlyList<QuestSave> GetStoryQuestsInProgress() =>
             save.QuestInProgress.FindAll(quest => quest.QuestType == QuestSaveType.StoryQuest);
@@ -66,10 +57,12 @@ public static class CharacterQuestLog
             save.QuestInProgress.Remove(quest);
         }
 
+        /// <summary>Takes along any copy of it that an old save may hold.</summary>
         public void RemoveGenericQuest(int questId)
         {
             save.GenericQuestSaves.RemoveAll(errand => errand.QuestId == questId);
-            save.RemoveQuestProgress(questId);
+            while (save.GetQuestInProgress(questId) is not null)
+                save.RemoveQuestProgress(questId);
         }
 
         public void SetStepProgress(int questId, int stepIndex, int progress) =>

@@ -90,7 +90,7 @@ public static class GamePrefs
         return Preferences.GetInt(key);
     }
 
-    public static void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
+    public static void SetBool(string key, bool value) => SetInt(key, value.BoolToInt());
 
     public static void SetString(string key, string value) => Preferences.SetString(key, value);
 

@@ -25,7 +25,7 @@ internal readonly struct PreferenceExchange(bool writes)
 
     public void Flag(string key, ref bool value)
     {
-        var number = value ? 1 : 0;
+        var number = value.BoolToInt();
         Number(key, ref number);
         value = number == 1;
     }

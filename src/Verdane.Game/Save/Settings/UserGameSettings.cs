@@ -24,8 +24,8 @@ public static class UserGameSettings
         loaded.Exchange(new PreferenceExchange(writes: false));
         loaded.qualityLevel = Math.Clamp(loaded.qualityLevel, (int)QualityLevel.Low, (int)QualityLevel.High);
         loaded.dataVersion = Preferences.GetInt(VersionKey, -1);
-        loaded.acceptedPolicy = Preferences.GetInt(PolicyKey) > 0;
-        loaded.consentsDataCollection = Preferences.GetInt(ConsentKey, -1) is >= 0 and var consent ? consent > 0 : null;
+        loaded.acceptedPolicy = Preferences.GetInt(PolicyKey).IntToBool();
+        loaded.consentsDataCollection = Preferences.GetInt(ConsentKey, -1).IntToNullableBool();
         loaded.enableVoiceChat &= GlobalSettings.applicationSettings.HasVoiceChat && App.HasMicrophonePermission;
         settings = loaded;
 
@@ -40,8 +40,8 @@ public static class UserGameSettings
     {
         Settings.Exchange(new PreferenceExchange(writes: true));
         Preferences.SetInt(VersionKey, CurrentVersion);
-        Preferences.SetInt(PolicyKey, Settings.acceptedPolicy ? 1 : 0);
-        Preferences.SetInt(ConsentKey, Settings.consentsDataCollection switch { null => -1, false => 0, true => 1 });
+        Preferences.SetInt(PolicyKey, Settings.acceptedPolicy.BoolToInt());
+        Preferences.SetInt(ConsentKey, Settings.consentsDataCollection.NullableBoolToInt());
         Preferences.Flush();
         OnUserSettingsSave?.Invoke();
         Log.Info("Player Settings Saved");

@@ -64,7 +64,7 @@ internal static class HeldFood
         {
             fillAudioEmiter = sounds.audioEmiter,
             fillSoundsPlayer = sounds,
-            refillParticles = WorldEffects.WaterSplash(surface.Child("Splash"), 0.4f).StartingByItself(false),
+            refillParticles = WorldEffects.WaterSplash(surface.Child("Splash"), 0.25f).StartingByItself(false),
             surfaceTopCenter = surface.Transform,
         });
     }

@@ -78,7 +78,7 @@ internal static class EquipmentTiles
                     Ui.Icon().Stretched(8).As(out picture),
                     Ui.Icon(emptyIcon, 40).Colored(Theme.Faint).Floating().As(out var empty),
                     Ui.Icon(Icons.Lock, 32).Floating().Into(out tile.lockedIcon)).Grow(),
-                Ui.Strong().Centered().WithFont(out tile.nameTextFontController).As(out tile.nameText),
+                Ui.Text().Bold().Centered().WithFont(out tile.nameTextFontController).As(out tile.nameText),
                 details).Gap(4).Grow().Aligned(Align.Fill)).Named(name).Pad(10).Grow().Aligned(Align.Fill);
 
         tile.unequippedIcon = empty.Object;

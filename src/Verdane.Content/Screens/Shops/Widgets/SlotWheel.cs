@@ -5,8 +5,10 @@ internal static class SlotWheel
 {
     private const int Slots = SkillTrees.SecondExtraSlot + 1;
     private const int SectorDegrees = 360 / Slots;
-    private const float Radius = 110;
-    private const float SlotSize = 76;
+
+    private static float SlotSize => Theme.IsTall ? 76 : 64;
+
+    private static float Radius => Theme.IsTall ? 110 : 88;
 
     public static EquipmentSlotSelector Build()
     {
@@ -26,9 +28,11 @@ internal static class SlotWheel
             selector.itemFieldsProperties.Add(new(angle - SectorDegrees / 2, angle + SectorDegrees / 2, button));
         }
 
-        Ui.Column(
-            Ui.Row(Ui.Heading("Inventory_ChooseSlot").Grow(), Ui.CloseButton().Named("Cancel").OnEscape().OnClick(input.Close)),
-            wheel)
+        // The corners beside the wheel have room for the rest.
+        Ui.Layers(
+            wheel,
+            Ui.Column(
+                Ui.Row(Ui.Heading("Inventory_ChooseSlot").Grow(), Ui.CloseButton().Named("Cancel").OnEscape().OnClick(input.Close))))
             .Named("SlotWheel").Grow().With(input).Hidden().Object.Add(selector);
         FrontEnd.Current.Fittings.AddToSlotWheel(selector, middle);
         return selector;
@@ -38,7 +42,7 @@ internal static class SlotWheel
     {
         var button = Ui.Area(
             Ui.Circle(Theme.Panel, SlotSize).Bordered(Theme.Line).Floating().As(out var disc),
-            Ui.Icon(size: 46).Floating().Shifted(0, -6).As(out var icon),
+            Ui.Icon(size: 0.6f * SlotSize).Floating().Shifted(0, -6).As(out var icon),
             Ui.Small(Ui.Literal($"{slot + 1}")).Bold().Docked(Dock.Top, 2),
             Ui.Small().Docked(Dock.Bottom, 3).As(out var amount)).Named($"Slot{slot}").Sized(SlotSize)
                 .With(new Button());

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Quests;
 
-/// <summary>Removes what only a lesson needs, for a character who has finished that lesson.</summary>
+/// <summary>Removes what only a lesson needs, for a character who has finished that lesson. A duel has no lessons.</summary>
 public sealed class TutorialPartDestroyer : Component
 {
     internal TutorialProgressionState tutorialState;
@@ -9,7 +9,7 @@ public sealed class TutorialPartDestroyer : Component
 
     private void DestroyIfCompleted()
     {
-        if (TutorialProgress.IsCompleted(tutorialState))
+        if (RoomSettingsController.Current is { IsRoomPVP: true } || TutorialProgress.IsCompleted(tutorialState))
             Object.Destroy();
     }
 }
