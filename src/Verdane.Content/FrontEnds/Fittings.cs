@@ -52,6 +52,9 @@ internal class Fittings
     /// <summary>What a shot breaks, and is worth one.</summary>
     public virtual void AddToBreakable(DestructibleController thing) { }
 
+    /// <summary>Where one kind of throw ought to come down.</summary>
+    public virtual void AddThrowTarget(SceneObject mark, Item thrown) { }
+
     /// <summary>The pin of a grenade. By itself it goes with the throw.</summary>
     public virtual void AddPin(ThrowableWeapon grenade, Model pin)
     {

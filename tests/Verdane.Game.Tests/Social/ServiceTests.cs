@@ -116,6 +116,23 @@ public class ServiceTests : SaveTest
     }
 
     [Theory]
+    [InlineData("FirstOutfitBuy", SpendingType.clothesPremium, true)]
+    [InlineData("FirstOutfitBuy", SpendingType.ammo, false)]
+    [InlineData("UnlockWeaponAfterTutorial", SpendingType.weapon, false)]
+    public void ARatingIsAskedForAfterTheMomentThatTheConfigurationNames(string moment, SpendingType purchase, bool isAsked)
+    {
+        File.WriteAllText(
+            Path.Combine(DataFolder, ServiceRemoteConfigController.FileName), $$"""{ "RatingWindowDisplay": "{{moment}}" }""");
+        RemoteConfigController.Instance.RunStep();
+        new SceneObject("Moments").Add(new RatingMoments());
+        ApplicationRatingWindow.ShowWindowWhenMenuIsOpened = false;
+
+        Character.ReportSpentCurrency(purchase, 5);
+
+        Assert.Equal(isAsked, ApplicationRatingWindow.ShowWindowWhenMenuIsOpened);
+    }
+
+    [Theory]
     [InlineData("<b>Bob</b>", "{0} <size=400%>hi", "<b>Bob</b>: {0} <size=400%>hi")]
     [InlineData("Bob", "<color=#00FF00>green</color>", "Bob: green")]
     [InlineData("Bob", "<color=#00FF00></color><b>x</color>", "Bob: </color><b>x")]

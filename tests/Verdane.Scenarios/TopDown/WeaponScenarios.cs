@@ -68,7 +68,7 @@ public class WeaponScenarios
     });
 
     [Fact]
-    public Task NoGunMissesAZombieThatIsUponThePlayer() => Scenario.Run(async game =>
+    public Task NoShotMissesAZombieThatIsUponThePlayer() => Scenario.Run(async game =>
     {
         await ReachOpenGround(game);
         game.CannotBeHurt();
@@ -99,6 +99,12 @@ public class WeaponScenarios
         }
 
         Assert.Equal(0, shotgun.BulletsInMag);
+
+        BackpackController.Instance.AddItem(GameItems.Arrow, 3, RewardModifiers.IgnoreLimit);
+        await game.TakeInHand(GameItems.HuntingBow);
+        var close = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 0.7f);
+        await game.Hold(Key.K, until: () => game.TopDown.ArrowShooter.PullForce > 0.99f);
+        await game.Until(() => close.Hp < close.MaxHp, timeout: 1);
     });
 
     [Fact]
@@ -164,6 +170,8 @@ public class WeaponScenarios
         var grenade = Stage.FindAll<ThrowableWeapon>().Single(thrown => thrown.IsThrown);
         await game.Until(() => Vector3.Distance(grenade.Transform.Position, aimedAt) < 1, timeout: 3);
         game.Screenshot("grenade");
+        await game.Press(Key.K);
+        await game.Until(() => game.Player.Inventory.DominantHandItem is FirearmBehavior, timeout: 3, "the last gun follows the last grenade");
     });
 
     private static async Task ReachOpenGround(PlayedGame game)

@@ -70,6 +70,7 @@ internal static class SideActivities
 
         // A throw cannot be aimed short, so one that passes over the board counts too.
         zone.Add(new CapsuleCollider { Radius = 1.6f, Height = 8, Center = new(0, 2, 0), IsTrigger = true });
+        FrontEnd.Current.Fittings.AddThrowTarget(root.Child("Mark").At(0, 0, 0.8f), GameItems.Snowball);
         root.Add(new SideActivityTriggerEventsEffects
         {
             triggerEvents = zone.Add(new InterfaceTriggerEventsNetworked()),

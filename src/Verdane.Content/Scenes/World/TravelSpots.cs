@@ -109,6 +109,7 @@ internal static class TravelSpots
                 .Gap(4).Along(Align.Center).As(out var hint)).As(out var interactions)).Gap(0));
         canvas.FacesCamera = true;
         canvas.ShowsThroughWalls = true;
+        badge.Add(new YieldingGroup { group = badge.Add(new UiGroup()), isPlaceTaken = () => HUDManager.IsPlayerDead });
 
         // On the screen, where nothing in the world can come between it and the pointer.
         var list = scene.Child("Travel list").Inactive();

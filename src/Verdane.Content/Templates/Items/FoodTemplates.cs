@@ -18,7 +18,10 @@ internal static class FoodTemplates
     {
         var behavior = ItemParts.Carried(root, item, ItemParts.Show(root, model, HeldLength), new UsableItemVR
         {
-            useTime = 0.8f, AnimationUseType = AnimationUseType.DrinkContinuous, usageCounter = new UsageCounterByAmmo(),
+            useTime = 0.8f,
+            AnimationUseType = AnimationUseType.DrinkContinuous,
+            amountType = AmountType.amountOfUse,
+            usageCounter = new UsageCounterByAmmo(),
         });
         Edible(root, behavior, SurvivorSounds.Drink).pitchDependency =
             root.Add(new ItemUseQuantityAudioDependency { item = behavior, pitchRange = (1.2f, 0.85f) });

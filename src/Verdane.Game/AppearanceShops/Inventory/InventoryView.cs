@@ -39,6 +39,7 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         SelectDefaultCategory();
         categoriesController.OnCategoryChanged += SelectNotSelectedCategory;
         itemInteraction.OnEquip += EquipItemToSlot;
+        itemInteraction.OnConsumed += () => itemList.Reload(this);
         equipmentSlotSelector.OnSelectedEquipmentSlot += SetSelectedToEquipmentSlot;
         BackpackController.Instance.OnItemAdd += OnItemAdded;
         BackpackController.Instance.OnItemRemove += OnItemRemoved;

@@ -13,6 +13,10 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     [Wired] internal ButtonWithCooldown drinkButton;
     [Wired] internal Label dropButtonText;
     [Wired] internal Label setToSlotText;
+
+    /// <summary>Has the second use button, or its key, take this item.</summary>
+    [Wired] internal Button keepAtHandButton;
+
     internal Button? dismantleButton;
     internal Label? dismantleRefusal;
     internal DismantlingController? dismantlingController;
@@ -22,6 +26,8 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     private int clampedDropAmount;
 
     public event Action<bool>? OnEquip;
+
+    public event Action? OnConsumed;
 
     public static string TranslatedDropText => LocalizationController.Text(DropTextKey);
 
@@ -67,12 +73,21 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         }
 
         ItemPrefabsCollection.Instance.ReturnItemInstance(instance);
+        OnConsumed?.Invoke();
     }
 
     public void OnDrop()
     {
         if (currentItemData is not null)
             PlayerIdentity.LocalPlayerInstance?.Inventory.DropItem(currentItemData, clampedDropAmount);
+    }
+
+    public void KeepAtHand()
+    {
+        if (currentItemData is null)
+            return;
+        ConsumableItemController.Instance.SetNewConsumableItem(currentItemData.Id);
+        SetInteractionButtons(currentItemData);
     }
 
     public void OnSetToSlotButton() => OnEquip?.Invoke(true);
@@ -117,7 +132,7 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     private void HideButtons()
     {
         dismantleRefusal?.Object.SetActive(false);
-        foreach (var button in (Button?[])[useButton, dropButton, eatButton, drinkButton, setToSlotButton, dismantleButton])
+        foreach (var button in (Button?[])[useButton, dropButton, eatButton, drinkButton, keepAtHandButton, setToSlotButton, dismantleButton])
             button?.Object.SetActive(false);
     }
 
@@ -129,6 +144,8 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         var canDrink = PlayerSaveController.IsTutorialCompleted && CanBeConsumedAs(item, ItemType.Potion);
         eatButton.Object.SetActive(canEat);
         drinkButton.Object.SetActive(canDrink);
+        keepAtHandButton.Object.SetActive((canEat || canDrink) && !item.HasUseQuantity && HUDManager.Controls is not null);
+        keepAtHandButton.Interactable = ConsumableItemController.Current?.CurrentConsumableItemId != item.Id;
         useButton.Object.SetActive(!canEat && !canDrink && CanBeUsed(item));
         useButton.Interactable = PlayerIdentity.LocalPlayerInstance?.Inventory.IsItemEquipped(isDominantHand: true, item.Id) != true;
         dropButton.Object.SetActive(item.Has(ItemAttribute.Droppable));

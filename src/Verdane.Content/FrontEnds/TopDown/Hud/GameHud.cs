@@ -50,13 +50,19 @@ internal static class GameHud
         // What is being said, and how a quest ended, stays below the player's feet.
         // On a phone it just fits between the chat's button and the one to interact.
         var (width, place) = isTouch ? (500, new Vector2(23, 8)) : (530, new Vector2(0, 24));
-        root.Child("Talk").Hud(
+        var talk = root.Child("Talk");
+        talk.Hud(
             HudOrders.Dialogue,
             NpcWidgets.Dialogue(width).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 0).Shifted(place.X, place.Y));
 
         gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, place, width);
+        var ending = root.Child("QuestCompletion");
+        panels.questCompletionPanel = QuestPanels.Completion(ending, Dock.Bottom, place, width);
+
+        // The readout under an open wheel needs the same place.
+        foreach (var canvas in (ReadOnlySpan<SceneObject>)[talk, ending])
+            canvas.Add(new YieldingGroup { group = canvas.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>

@@ -71,6 +71,9 @@ internal sealed class TopDownFittings : Fittings
     public override void AddToBreakable(DestructibleController thing) =>
         thing.Object.Add(new TopDownBreakableTarget { shootTarget = thing.effectOrigin });
 
+    public override void AddThrowTarget(SceneObject mark, Item thrown) =>
+        mark.Add(new TopDownBreakableTarget { shootTarget = mark.Transform, thrownItem = thrown });
+
     public override void AddToExplosion(ExplosionController explosion) =>
         explosion.Object.Add(new ExplosionCameraShakeController
         {

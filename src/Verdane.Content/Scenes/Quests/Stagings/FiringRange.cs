@@ -10,6 +10,7 @@ public sealed record FiringRange(QuestSite Line, Item Weapon) : Staging(Line)
         {
             var stand = root.Child("PopUp").At(side, 0, 4.5f).Turned(180);
             PracticeTargets.OfferToAim(stand).Add(new NetObject());
+            Island.Cover(stand.Transform.Position, radius: 0.5f);
 
             var figure = Targets.PopUp.AddTo(stand).OnLayer(LayerType.Enemy);
             figure.Add(new BoxCollider { Size = new(0.8f, 1.7f, 0.2f), Center = new(0, 0.85f, 0) });

@@ -7,5 +7,10 @@ public sealed class BuffByUnitType
 
     public List<EnumToData<UnitType, BuffData>> OverridenBuffs { get; init; } = [];
 
-    public BuffData For(EnemyStats? enemy) => OverridenBuffs.Find(entry => entry.Platform == enemy?.EnemyType)?.Data ?? DefaultBuff;
+    /// <summary>An ordinary enemy that rose as a boss has the strength of one.</summary>
+    public BuffData For(EnemyStats? enemy)
+    {
+        var type = enemy is { IsBoss: true } ? UnitType.Boss : enemy?.EnemyType;
+        return OverridenBuffs.Find(entry => entry.Platform == type)?.Data ?? DefaultBuff;
+    }
 }

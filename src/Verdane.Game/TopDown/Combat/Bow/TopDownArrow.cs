@@ -3,6 +3,8 @@ namespace Verdane.Game.TopDown;
 /// <summary>An arrow in flight: straight for its range, and falling after that.</summary>
 public sealed class TopDownArrow : Component
 {
+    private const float Elbowroom = 0.6f;
+
     [Wired] internal Body rigidbody;
     [Wired] internal TrailVisual trailRenderer;
     [Wired] internal ArrowStabber stabber;
@@ -24,7 +26,12 @@ public sealed class TopDownArrow : Component
     public void Initialize(float range, float speed, Vector3 position, Vector3 lookPoint, BowBehaviour bow)
     {
         rangeLeft = range;
-        Transform.Pose = new Pose(position, Quaternion.Look(lookPoint - position));
+        var way = lookPoint - position;
+
+        // Whoever presses against the bow would have the tip behind them.
+        if (way.Length() < stabber.stabberOffset + Elbowroom)
+            position = lookPoint - way.Normalized * (stabber.stabberOffset + Elbowroom);
+        Transform.Pose = new Pose(position, Quaternion.Look(way));
         rigidbody.Velocity = Transform.Forward * speed;
         rigidbody.AngularVelocity = Vector3.Zero;
         rigidbody.HasGravity = false;

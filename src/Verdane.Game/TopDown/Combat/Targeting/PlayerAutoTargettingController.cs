@@ -62,6 +62,12 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     public Transform? GetClosestEnemy(bool isRange)
     {
         var viewer = Viewer;
+        if (playerController.Inventory.DominantHandItem is { AdditionalType: WeaponTypes.Throwable } throwable
+            && TopDownBreakableTarget.AheadOf(viewer, throwable.ItemData) is { } mark)
+        {
+            return mark;
+        }
+
         GetTargets(viewer);
         var target = ChooseInSight(IsAimedByHand
             ? new TargetChoice(viewer, Range, HandAimedCone, forcingDistance: null)

@@ -1,20 +1,30 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Something on the ground that a gun is helped to hit, when it is pointed that way and there is no enemy about.</summary>
+/// <summary>
+/// A thing that the player is helped to hit by turning to it: with a gun while there is no enemy about, or with the one item that is meant
+/// to be thrown at it.
+/// </summary>
 public sealed class TopDownBreakableTarget : TopDownShootTarget
 {
     private const float Range = 12;
-    private const float HalfConeDegrees = 15;
+    private const float HalfConeOfGun = 15;
+
+    /// <summary>Keys only turn a player by eighths.</summary>
+    private const float HalfConeOfThrow = 35;
 
     private static readonly List<TopDownBreakableTarget> All = [];
 
-    public static Transform? AheadOf(Pose shooter)
+    /// <summary>Null for what a gun can break.</summary>
+    internal Item? thrownItem;
+
+    public static Transform? AheadOf(Pose player, Item? thrownItem = null)
     {
         var (nearest, distance) = ((Transform?)null, Range);
+        var halfCone = thrownItem is null ? HalfConeOfGun : HalfConeOfThrow;
         foreach (var target in All)
         {
-            var offset = target.ShootPosition - shooter.Position;
-            if (offset.Length() < distance && Vector3.Angle(shooter.Forward, offset.Flat) < HalfConeDegrees)
+            var offset = target.ShootPosition - player.Position;
+            if (target.thrownItem == thrownItem && offset.Length() < distance && Vector3.Angle(player.Forward, offset.Flat) < halfCone)
                 (nearest, distance) = (target.Transform, offset.Length());
         }
 

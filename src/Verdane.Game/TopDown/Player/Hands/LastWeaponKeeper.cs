@@ -1,9 +1,10 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Has the local player arrive and respawn with the weapon last held, if its slot still holds one.</summary>
+/// <summary>Gives the local player the weapon last held, if its slot still holds one: on arrival, after a death, and after the last grenade.</summary>
 public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
 {
     private const string SlotKey = "LastWeaponSlot";
+    private const int FirstSlot = 0;
 
     [Wired] internal InventoryController inventory;
 
@@ -13,24 +14,38 @@ public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
         TakeUpWeapon();
         PlayerDeathController.OnPlayerDeath += PauseNoting;
         PlayerDeathController.OnPlayerRespawn += TakeUpWeapon;
+        PlayerSaveController.ChangedEquipmentSlot += ForgetEmptied;
     }
 
     protected override void OnDisable() => StopListening();
 
-    private static void Note(ItemBehavior item)
+    private void Note(ItemBehavior item)
     {
-        if (item is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable, ItemSaveData: { } save })
-            Preferences.SetInt(SlotKey, PlayerSaveController.GetEquipmentSlotNrOfItem(save.Pointer));
+        if (item is not { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable, ItemSaveData: { } save })
+            return;
+        inventory.defaultEquipmentSlot = Math.Max(PlayerSaveController.GetEquipmentSlotNrOfItem(save.Pointer), FirstSlot);
+        Preferences.SetInt(SlotKey, inventory.defaultEquipmentSlot);
+    }
+
+    private void ForgetEmptied(int slot, int pointer, int previousPointer)
+    {
+        if (slot == inventory.defaultEquipmentSlot && pointer < 0)
+            inventory.defaultEquipmentSlot = FirstSlot;
     }
 
     private void TakeUpWeapon()
     {
         inventory.OnItemChange -= Note;
-        if (PlayerSaveController.GetItemFromEquipmentSlot(Preferences.GetInt(SlotKey)) is { } saved
-            && inventory.GetItemByPointer(saved.Pointer) is { ItemType: ItemType.Weapon } weapon && !inventory.IsItemEquipped(weapon))
+        var slot = Preferences.GetInt(SlotKey);
+        if (PlayerSaveController.GetItemFromEquipmentSlot(slot) is { } saved
+            && inventory.GetItemByPointer(saved.Pointer) is { ItemType: ItemType.Weapon } weapon)
         {
-            inventory.UnequipItem(inDominantHand: true, shouldBeVisable: false);
-            inventory.SwapItem(saved, !weapon.ShouldEquipToOtherHand);
+            inventory.defaultEquipmentSlot = slot;
+            if (!inventory.IsItemEquipped(weapon))
+            {
+                inventory.UnequipItem(inDominantHand: true, shouldBeVisable: false);
+                inventory.SwapItem(saved, !weapon.ShouldEquipToOtherHand);
+            }
         }
 
         inventory.OnItemChange += Note;
@@ -44,5 +59,6 @@ public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
         inventory.OnItemChange -= Note;
         PlayerDeathController.OnPlayerDeath -= PauseNoting;
         PlayerDeathController.OnPlayerRespawn -= TakeUpWeapon;
+        PlayerSaveController.ChangedEquipmentSlot -= ForgetEmptied;
     }
 }

@@ -11,6 +11,7 @@ public sealed class RatingMoments : Component
     {
         PlayerSaveController.PlayerCharacterChanged += FollowCharacter;
         TrainingController.OnTrainingStarted += OnTrainingStarted;
+        ItemPieceTrigger.OnItemPickUp += OnLootBoxOpened;
         FollowCharacter();
     }
 
@@ -18,10 +19,13 @@ public sealed class RatingMoments : Component
     {
         PlayerSaveController.PlayerCharacterChanged -= FollowCharacter;
         TrainingController.OnTrainingStarted -= OnTrainingStarted;
+        ItemPieceTrigger.OnItemPickUp -= OnLootBoxOpened;
         Follow(null);
     }
 
     private static void OnTrainingStarted() => ApplicationRatingWindow.ShowWindowWhenInMenu(TrainingStart);
+
+    private static void OnLootBoxOpened(ChestController box) => ApplicationRatingWindow.ShowWindowWhenInMenu(OpenLootbox);
 
     private void FollowCharacter() => Follow(PlayerSaveController.HasPlayerCharacterLoaded ? PlayerSaveController.CurrentPlayerSave : null);
 
