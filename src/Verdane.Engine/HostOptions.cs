@@ -23,6 +23,6 @@ public sealed record HostOptions(string DataFolder)
 
     public bool MicrophoneAllowed { get; init; } = true;
 
-    /// <summary>Shows a web page; null where there is no browser.</summary>
+    /// <summary>Shows a web page or a store's; null where there is no browser.</summary>
     public Action<Uri>? OpenLink { get; init; }
 }

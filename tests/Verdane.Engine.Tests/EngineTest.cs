@@ -5,7 +5,7 @@ public abstract class EngineTest : IDisposable
 {
     protected EngineTest(bool isDevelopmentBuild = false) => Host = new EngineHost(new HostOptions(DataFolder)
     {
-        IsDevelopmentBuild = isDevelopmentBuild, VirtualClock = true, Seed = 1,
+        IsDevelopmentBuild = isDevelopmentBuild, VirtualClock = true, Seed = 1, OpenLink = link => OpenedLink = link,
     });
 
     protected string DataFolder { get; } = Directory.CreateTempSubdirectory("verdane-test").FullName;
@@ -13,6 +13,8 @@ public abstract class EngineTest : IDisposable
     protected LogRecorder Logged { get; } = new();
 
     protected EngineHost Host { get; }
+
+    protected Uri? OpenedLink { get; private set; }
 
     public virtual void Dispose()
     {

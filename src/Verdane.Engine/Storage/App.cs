@@ -34,14 +34,13 @@ public static class App
     /// <summary>For a player who closes the window: whoever listens to <see cref="QuitRequested"/> quits when it is ready.</summary>
     public static void RequestQuit() => (QuitRequested ?? Quit)();
 
-    /// <summary>Shows a web page. Anything but an http or https address is refused with a warning.</summary>
+    /// <summary>Shows a web page, or an app's page in the device's store. Any other address is refused with a warning.</summary>
     public static void OpenLink(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var link)
-            && (link.Scheme == Uri.UriSchemeHttp || link.Scheme == Uri.UriSchemeHttps))
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "https" or "http" or "market")
             Options.OpenLink?.Invoke(link);
         else
-            Log.Warning($"'{address}' is not a web address and was not opened.");
+            Log.Warning($"'{address}' is no page and was not opened.");
     }
 
     internal static void Start(HostOptions options)

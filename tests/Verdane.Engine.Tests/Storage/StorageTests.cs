@@ -30,4 +30,14 @@ public class StorageTests : EngineTest
         File.AppendAllText(Path.Combine(App.CacheFolder, "thing.bin"), "junk");
         Assert.Equal(3, Get("b"));
     }
+
+    [Theory]
+    [InlineData("https://example.org/news", true)]
+    [InlineData("market://details?id=game.verdane", true)]
+    [InlineData("file:///etc/passwd", false)]
+    public void OnlyPagesAreOpened(string address, bool isPage)
+    {
+        App.OpenLink(address);
+        Assert.Equal(isPage, OpenedLink is not null);
+    }
 }

@@ -12,7 +12,8 @@ public sealed class ApplicationSettingsData : DataAsset
 
     public string ApplicationId { get; init; } = "";
 
-    public string StorePage => StorePagePrefix + ApplicationId;
+    /// <summary>Empty where the device has no store that shows it.</summary>
+    public string StorePage => TargetPlatform == TargetPlatform.GooglePlay ? StorePagePrefix + ApplicationId : "";
 
     public bool IapEnabled { get; init; }
 
