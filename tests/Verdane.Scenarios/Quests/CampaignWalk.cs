@@ -323,7 +323,7 @@ public class CampaignWalk(PlayedGame game)
         await game.Until(() => rod.CanPullOutFish, timeout: 60);
         await game.Press(Key.K);
         var view = Stage.Find<FishingGameViewController>()!;
-        await game.Until(() => Angling.PlayFish(view), timeout: 60);
+        await game.Until(() => Angling.PlayFish(game, view), timeout: 60);
         await game.Seconds(2);
         if (!IsDone)
             await game.PickUp(Nearby.Nearest<Fish>(game.Position).Require<ItemDestroyer>());
