@@ -48,13 +48,17 @@ public sealed class WorldRuleTests : CombatTest
     public void AJunctionLetsCarsThroughOneByOneInTheirOrder()
     {
         var junction = Add(new Intersection());
-        Car[] cars = [new(), new(), new()];
+        Car[] cars = [new(), new(), new(), new()];
         Array.ForEach(cars, junction.EnterIntersection);
-        Assert.Equal([true, false, false], cars.Select(car => car.MayDrive));
+        Assert.Equal([true, false, false, false], cars.Select(car => car.MayDrive));
         junction.ExitIntersection(cars[0]);
-        Assert.Equal([true, true, false], cars.Select(car => car.MayDrive));
+        Assert.Equal([true, true, false, false], cars.Select(car => car.MayDrive));
+
+        // The next in line is towed away, and must not keep the last one waiting.
+        junction.ExitIntersection(cars[2]);
+        Assert.False(cars[3].MayDrive);
         junction.ExitIntersection(cars[1]);
-        Assert.True(cars[2].MayDrive);
+        Assert.True(cars[3].MayDrive);
     }
 
     [Theory]

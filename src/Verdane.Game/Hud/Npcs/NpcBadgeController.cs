@@ -4,7 +4,6 @@ namespace Verdane.Game.Hud;
 public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
 {
     private const string DefaultInteractionLocalizationKey = "Interact";
-    private const string NamePrefix = "NPC_Name_";
 
     [Wired] internal SceneObject nameBadge;
     [Wired] internal Label interactionText;
@@ -70,7 +69,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         var color = isQuestBadge ? description.QuestIconColor : description.DefaultIconColor;
         imageContainer.Sprite = isQuestBadge ? description.QuestIcon : description.Icon;
         imageContainer.Color = color;
-        npcNameContainer.Text = LocalizationController.Text(NamePrefix + description.Name);
+        npcNameContainer.Text = NPCInfo.NameOf(description.Name);
         npcProfessionContainer.Text = LocalizationController.Text(description.Profession);
         SetupButtonColor(NpcInteractionType.StoryQuest, color);
     }

@@ -3,28 +3,26 @@ namespace Verdane.Game.World;
 /// <summary>Lets vehicles through its trigger one at a time, in the order they came.</summary>
 public sealed class Intersection : Component
 {
-    private readonly Queue<ITrafficVehicle> vehiclesQueue = new();
-    private ITrafficVehicle? crossing;
+    /// <summary>The first may cross, and the others wait.</summary>
+    private readonly List<ITrafficVehicle> vehicles = [];
 
     public void EnterIntersection(ITrafficVehicle vehicle)
     {
-        vehiclesQueue.Enqueue(vehicle);
-        if (crossing is null)
-            LetNextThrough();
-        else
-            vehicle.InterveneInBehavior(TrafficVehicleAction.Stop);
+        vehicles.Add(vehicle);
+        vehicle.InterveneInBehavior(vehicles.Count == 1 ? TrafficVehicleAction.GrantPriority : TrafficVehicleAction.Stop);
     }
 
+    /// <summary>Also for one that is taken away before its turn.</summary>
     public void ExitIntersection(ITrafficVehicle vehicle)
     {
         vehicle.InterveneInBehavior(TrafficVehicleAction.Continue);
-        if (vehicle == crossing)
-            LetNextThrough();
+        vehicles.Remove(vehicle);
+        vehicles.FirstOrDefault()?.InterveneInBehavior(TrafficVehicleAction.GrantPriority);
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.GetInParents<ITrafficVehicle>() is { } vehicle && vehicle != crossing && !vehiclesQueue.Contains(vehicle))
+        if (other.GetInParents<ITrafficVehicle>() is { } vehicle && !vehicles.Contains(vehicle))
             EnterIntersection(vehicle);
     }
 
@@ -32,11 +30,5 @@ public sealed class Intersection : Component
     {
         if (other.GetInParents<ITrafficVehicle>() is { } vehicle)
             ExitIntersection(vehicle);
-    }
-
-    private void LetNextThrough()
-    {
-        if (vehiclesQueue.TryDequeue(out crossing))
-            crossing.InterveneInBehavior(TrafficVehicleAction.GrantPriority);
     }
 }

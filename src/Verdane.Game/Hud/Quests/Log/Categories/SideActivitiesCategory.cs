@@ -42,7 +42,9 @@ public sealed class SideActivitiesCategory(NotificationNode? notificationNode) :
         if ((isDone || isReached) && !Save.NotifiedSideActivitiesProgress.Contains(milestone.Id))
             cell.NotificationNode.SetNotification(1);
 
-        var rewardText = isDone ? milestone.CollectedText : isReached ? $"{milestone.ReturnText} {milestone.npc}" : milestone.RewardText;
+        var rewardText = isDone ? milestone.CollectedText
+            : isReached ? $"{milestone.ReturnText} {NPCInfo.NameOf(milestone.npc)}"
+            : milestone.RewardText;
         cell.ResetCell();
         cell.SetData(milestone, rewardText ?? "", isDone ? milestone.targetCount : count);
         cell.SetupCellColors(canCollectReward: isReached && !isDone);
