@@ -5,31 +5,16 @@ internal static class EngineSystems
 {
     public static EngineSystem[] Create() =>
     [
-        // Input
         new InputReader(),
-
-        // Network
         new NetSystem(),
-
-        // Physics
         new PhysicsSystem(),
-
-        // Navigation
         new WalkWorld(),
-
-        // Animation
         new AnimationSystem(),
-
-        // UI
         new UiSystem(),
-
-        // Rendering
         new RenderWorld(),
-
-        // Audio
         new SoundSystem(),
 
-        // Counters, once all others are done with the frame
+        // Last, once all others are done with the frame.
         new CounterSystem(),
     ];
 }

@@ -1,18 +1,30 @@
 using System.CommandLine;
+using System.CommandLine.Help;
 using System.Globalization;
 using Verdane.Protocol;
 using Verdane.Relay;
 
 LiteNetLib.NetDebug.Logger = new TransportLog(Print);
 
-var port = new Option<ushort>("--port") { Description = "The UDP port to listen on.", DefaultValueFactory = _ => RelayAddress.DefaultPort };
+var port = new Option<ushort>("--port")
+{
+    Description = "The UDP port to listen on.",
+    HelpName = "PORT",
+    DefaultValueFactory = _ => RelayAddress.DefaultPort,
+};
 var loopback = new Option<bool>("--loopback") { Description = "Serve only games on this machine." };
 var perAddress = new Option<int>("--per-address")
 {
     Description = "How many connections one address may hold. A game takes up to four, and players behind one router share an address.",
+    HelpName = "COUNT",
     DefaultValueFactory = _ => new RelayOptions().MaxConnectionsPerAddress,
 };
-var command = new RootCommand("Verdane's relay: the lobby, rooms, chat and voice that games meet through.") { port, loopback, perAddress };
+
+// A root command takes its name from the file, and would leave out ".Relay" where programs have no ending.
+var command = new Command("Verdane.Relay", "Verdane's relay: the lobby, rooms, chat and voice that games meet through.")
+{
+    port, loopback, perAddress, new HelpOption(), new VersionOption(),
+};
 
 command.SetAction(async (arguments, interrupted) =>
 {

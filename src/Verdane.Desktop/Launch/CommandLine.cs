@@ -16,9 +16,8 @@ internal static class CommandLine
     {
         var build = new Option<BuildKind>("--build")
         {
-            Description = "Which build to play.",
+            Description = "Which build to play, if not pc.",
             HelpName = "pc|phone|vr",
-            DefaultValueFactory = _ => BuildKind.Pc,
             CustomParser = result => Read<BuildKind>(result, TryParseName, "--build takes pc, phone or vr"),
         };
         var development = new Option<bool>("--dev") { Description = "Play a development build." };

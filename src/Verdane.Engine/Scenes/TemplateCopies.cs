@@ -3,13 +3,7 @@ namespace Verdane.Engine.Scenes;
 public static class TemplateCopies
 {
     /// <summary>Copies the template that built this component and returns the copy's counterpart of it.</summary>
-    public static T Instantiate<T>(this T original, SceneObject? parent = null) where T : Component => Copy(original, parent, null);
-
-    public static T Instantiate<T>(this T original, Vector3 position, Quaternion rotation, SceneObject? parent = null)
-        where T : Component =>
-        Copy(original, parent, new Pose(position, rotation));
-
-    private static T Copy<T>(T original, SceneObject? parent, Pose? pose) where T : Component
+    public static T Instantiate<T>(this T original, SceneObject? parent = null) where T : Component
     {
         var root = original.Object;
         while (root.Template is null)
@@ -17,7 +11,7 @@ public static class TemplateCopies
 
         var index = root.GetAllInChildren<T>(includeInactive: true).IndexOf(original);
         T counterpart = null!;
-        root.Template.Instantiate(parent, null, pose, copy => counterpart = copy.GetAllInChildren<T>(includeInactive: true)[index]);
+        root.Template.Instantiate(parent, null, null, copy => counterpart = copy.GetAllInChildren<T>(includeInactive: true)[index]);
         return counterpart;
     }
 }

@@ -8,11 +8,8 @@ public sealed class MainThread : SynchronizationContext
     private static MainThread? running;
 
     private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> queue = new();
-    private int threadId = Environment.CurrentManagedThreadId;
 
     internal MainThread() => running = this;
-
-    public static bool IsCurrent => running?.threadId == Environment.CurrentManagedThreadId;
 
     public static void Post(Action action) => running?.Post(static state => ((Action)state!)(), action);
 
@@ -20,11 +17,10 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Makes the calling thread the main one and returns the context to put back afterwards.</summary>
+    /// <summary>Makes this the context of the calling thread and returns the context to put back afterwards.</summary>
     internal SynchronizationContext? Enter()
     {
         var outer = Current;
-        threadId = Environment.CurrentManagedThreadId;
         SetSynchronizationContext(this);
         return outer;
     }

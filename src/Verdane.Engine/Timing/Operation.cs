@@ -1,15 +1,11 @@
-using System.Runtime.CompilerServices;
-
 namespace Verdane.Engine.Timing;
 
-/// <summary>Work that ends on a later frame. A routine can yield it and a task can await it.</summary>
+/// <summary>Work that ends on a later frame. A routine can yield it.</summary>
 public abstract class Operation
 {
     public bool IsDone { get; private set; }
 
     public float Progress { get; protected set; }
-
-    public TaskAwaiter GetAwaiter() => ((Wait)this).GetAwaiter();
 
     protected void Complete()
     {

@@ -152,8 +152,14 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
 
     private static string? IdentityOf(DataAsset asset)
     {
-        if (asset is Item item)
-            return $"Item id {item.itemId}";
+        switch (asset)
+        {
+            case Item item:
+                return $"Item id {item.itemId}";
+            case CraftingRecipe recipe:
+                return $"Recipe id {recipe.Id}";
+        }
+
         for (var type = asset.GetType(); type is not null; type = type.BaseType)
         {
             if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(AutoIdAsset<>))

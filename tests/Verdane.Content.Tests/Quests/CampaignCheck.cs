@@ -39,7 +39,13 @@ public sealed class CampaignCheck : EngineTest
             foreach (var entry in script.Quest.QuestSteps)
             {
                 if (entry.Step is StoryQuestStepWithItem { StepType: QuestStepType.CraftItem } crafting)
+                {
+                    var recipe = GameRecipes.All.GetAllRecipes().Find(known => known.ItemToCraft == crafting.Item)!;
+                    Assert.All(
+                        recipe.GetIngredients(RecipeType.Normal),
+                        part => Assert.True(supplied.Contains(part.Item), $"{crafting.AssetName} does not lay out {part.Item.AssetName}"));
                     supplied.Add(crafting.Item);
+                }
 
                 if (entry.Step is StoryQuestStepWithItem { Item.Type: ItemType.Quest } finding)
                     kept.Add(finding.Item);

@@ -126,8 +126,8 @@ public class LifeCycleTests : EngineTest
         var original = template.Prototype.Find("Second")!.Require<Probe>();
         AssertJournal("");
 
-        var copy = original.Instantiate(Vector3.One, Quaternion.Identity);
-        Assert.Equal(("Second", Vector3.One, true), (copy.Object.Name, copy.Transform.Position, copy.IsLive));
+        var copy = original.Instantiate();
+        Assert.Equal(("Second", true), (copy.Object.Name, copy.IsLive));
         Assert.False(original.IsLive);
     }
 

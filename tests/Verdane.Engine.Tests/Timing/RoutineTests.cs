@@ -74,12 +74,12 @@ public class RoutineTests : EngineTest
     [Fact]
     public void AwaitsResumeInsideAFrame()
     {
-        var resumedOnMainThread = false;
+        var (mainThread, resumedOnMainThread) = (Environment.CurrentManagedThreadId, false);
         Host.Run(async () =>
         {
             await Task.Run(() => Thread.Sleep(5));
             await Wait.Seconds(0.1f);
-            resumedOnMainThread = MainThread.IsCurrent;
+            resumedOnMainThread = Environment.CurrentManagedThreadId == mainThread;
         });
         RunUntil(() => resumedOnMainThread, timeout: 1e6f);
     }

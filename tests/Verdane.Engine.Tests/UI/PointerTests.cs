@@ -196,7 +196,7 @@ public class PointerTests : UiTest
         Step(2);
         Hit(Key.Enter, Key.PageDown);
         Assert.Equal(["current"], clicks);
-        Assert.InRange(view.Scroll.Y, 1, 50);
+        Assert.InRange(view.Scroll, 1, 50);
     }
 
     [Fact]

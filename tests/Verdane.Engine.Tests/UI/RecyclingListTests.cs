@@ -39,7 +39,7 @@ public class RecyclingListTests : UiTest, IListSource
         list.Reload();
         Step();
         Assert.Equal([0, 1], list.Cells.Select(cell => cell.Index));
-        Assert.Equal(Vector2.Zero, list.Scroll);
+        Assert.Equal(0, list.Scroll);
     }
 
     [Fact]
@@ -52,10 +52,10 @@ public class RecyclingListTests : UiTest, IListSource
             Hit(Key.Down);
 
         Assert.Equal(12, ((Row)Focus.Current!).Index);
-        Assert.Equal(13 * 20 - 100, list.Scroll.Y, 0.1f);
+        Assert.Equal(13 * 20 - 100, list.Scroll, 0.1f);
 
         Stroke(MiddleOf(list), MiddleOf(list) + new Vector2(0, 30), MiddleOf(list) + new Vector2(0, 70));
-        Assert.True(list.Scroll.Y >= 180);
+        Assert.True(list.Scroll >= 180);
         Assert.Equal(-1, clicked);
     }
 
@@ -70,7 +70,7 @@ public class RecyclingListTests : UiTest, IListSource
         list.Reload(this);
         Step();
         Assert.Equal(heights, list.Cells.Select(cell => ((Row)cell).Rect.Height));
-        Assert.Equal(heights.Sum() - 100, list.Travel.Y);
+        Assert.Equal(heights.Sum() - 100, list.Travel);
     }
 
     private RecyclingList MakeList(bool isGrid = false)

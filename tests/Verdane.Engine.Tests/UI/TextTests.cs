@@ -89,12 +89,12 @@ public class TextTests : UiTest
     }
 
     [Fact]
-    public void ASecretCannotBeCopiedAndAHiddenFieldStopsTyping()
+    public void AHiddenFieldStopsTyping()
     {
-        var field = Make(new TextField { IsSecret = true, Text = "hunter" });
+        var field = Make(new TextField());
         Stroke(MiddleOf(field));
-        Hit(Key.LeftCtrl, Key.A, Key.C);
+        Assert.True(Inputs.Text.IsTyping);
         field.Object.SetActive(false);
-        Assert.Equal(("", false), (Inputs.Clipboard.Text, Inputs.Text.IsTyping));
+        Assert.False(Inputs.Text.IsTyping);
     }
 }

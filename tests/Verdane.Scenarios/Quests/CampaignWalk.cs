@@ -268,9 +268,11 @@ public class CampaignWalk(PlayedGame game)
 
     private async Task Craft()
     {
+        var product = ((StoryQuestStepWithItem)step).Item;
+        var recipe = GameRecipes.All.GetAllRecipes().Find(known => known.ItemToCraft == product)!;
         await OpenPage("Menu_Crafting");
-        await game.Click(LocalizationController.Text("Crafting_Consumables"));
-        await game.Pick(Stage.Find<CraftingView>()!.recipeList, ((StoryQuestStepWithItem)step).Item.GetIcon());
+        await game.Click(LocalizationController.Text($"Crafting_{recipe.RecipeType}"));
+        await game.Pick(Stage.Find<CraftingView>()!.recipeList, product.GetIcon());
         await game.Click("Crafting_Craft");
         await game.Until(() => IsDone);
         await game.Click("CloseMenu");
@@ -321,7 +323,7 @@ public class CampaignWalk(PlayedGame game)
         await game.Until(() => rod.CanPullOutFish, timeout: 60);
         await game.Press(Key.K);
         var view = Stage.Find<FishingGameViewController>()!;
-        await game.Until(() => Angling.PlayFish(view), timeout: 60);
+        await game.Until(() => Angling.PlayFish(game, view), timeout: 60);
         await game.Seconds(2);
         if (!IsDone)
             await game.PickUp(Nearby.Nearest<Fish>(game.Position).Require<ItemDestroyer>());

@@ -77,7 +77,7 @@ public class WidgetScenarios
         var onSlider = await game.FingerDown(await game.Reach("Music"));
         await Task.WhenAll(game.SlideFinger(onCells, new Vector2(0, 150)), game.SlideFinger(onSlider, new Vector2(300, 0)));
         await Task.WhenAll(game.FingerUp(onCells), game.FingerUp(onSlider));
-        Assert.True(cells.Scroll.Y > 100 && Find<Slider>("Music").Value == 1);
+        Assert.True(cells.Scroll > 100 && Find<Slider>("Music").Value == 1);
 
         await game.TypeInto("Name", "<b>A name that is much too long", submit: true);
         Assert.True(game.Shows("<b>A name that i") && !Inputs.Text.IsTyping);

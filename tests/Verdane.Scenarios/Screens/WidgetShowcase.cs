@@ -67,7 +67,6 @@ internal static class WidgetShowcase
                 Ui.Area(Ui.Glow(Theme.Legendary, 120), Ui.Icon(Icons.Chest, 48).Floating()).Sized(120),
                 Ui.Widget("Line", new UiLine { Width = 4, Color = Theme.Good }).Sized(120).As(out var line)),
             Ui.Flow([.. Enumerable.Range(1, 14).Select(day => Ui.Chip(Literal($"Day {day}"), Rarities[day % Rarities.Length]))]),
-            Ui.SideScroll([.. Enumerable.Range(0, 20).Select(_ => Ui.ItemCell())]),
             Ui.Scroll([.. Enumerable.Range(1, 20).Select(rank => Ui.Choice(
                 Ui.Strong(Literal($"{rank}")).Width(30), Ui.Text(Literal("Survivor")).Grow(), Ui.Button(Literal("Invite"))))]),
             Ui.Actions(Ui.Primary(Literal("Done")).Holding(Ui.Cover(Theme.Scrim.WithAlpha(0.2f)).Do(spot => spot.IsCutOut = true))))

@@ -16,7 +16,7 @@ public class ActivityScenarios
     });
 
     [Fact]
-    public Task FishAndTreasureAreFound() => Scenario.Run(async game =>
+    public Task FishAndTreasureAreFoundOnAPhone() => Scenario.Run(new GameSetup { Build = BuildKind.Phone }, async game =>
     {
         await game.PlaySolo();
         game.CannotBeHurt();
@@ -107,7 +107,7 @@ public class ActivityScenarios
         var view = Stage.Find<FishingGameViewController>()!;
         await game.Seconds(0.2f);
         game.Screenshot("fishing-game");
-        await game.Until(() => Angling.PlayFish(view));
+        await game.Until(() => Angling.PlayFish(game, view));
         await game.Until(() => Stage.Find<Fish>() is not null && game.Character.Experience > experience);
         await game.Seconds(1.2f);
         game.Screenshot("caught");

@@ -120,6 +120,7 @@ public class HeadsetRoomScenarios
     private static async Task Duel(PlayedGame game)
     {
         await Meet(game, pvp: true);
+        Assert.Null(game.LeftHand.Held);
         await game.TeleportToOpenGround();
         game.Tell("placed");
         await game.Hear("ready");

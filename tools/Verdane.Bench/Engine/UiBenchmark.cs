@@ -70,7 +70,7 @@ internal sealed class UiBenchmark : IBenchmark
 
         void Scroll()
         {
-            list.Scroll = new Vector2(0, Scalar.Bounce(Time.Frame * 25, MathF.Max(1, list.Travel.Y)));
+            list.Scroll = Scalar.Bounce(Time.Frame * 25, MathF.Max(1, list.Travel));
             Frame(host, canvas);
         }
     }

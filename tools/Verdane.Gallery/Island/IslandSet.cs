@@ -12,7 +12,7 @@ internal sealed class IslandSet
         [AnchorKind.Switchboard] = Machines.Switchboard.Shut,
         [AnchorKind.Generator] = Machines.Generator,
         [AnchorKind.Lever] = Machines.Lever.Shut,
-        [AnchorKind.Keypad] = Machines.Keypad,
+        [AnchorKind.Keypad] = Machines.KeypadCase,
         [AnchorKind.Stash] = Chests.Stash.Shut,
         [AnchorKind.Workbench] = CampProps.Workbench,
         [AnchorKind.WaterBarrel] = Goods.WaterBarrel,

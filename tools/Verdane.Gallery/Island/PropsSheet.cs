@@ -11,7 +11,7 @@ internal sealed class PropsSheet : ISheet
 
     private static readonly Model[] Whole =
     [
-        Machines.Keypad, Machines.Generator, Machines.Radio, CampProps.Campfire, CampProps.Workbench, Goods.WaterBarrel,
+        Machines.KeypadCase, Machines.Generator, Machines.Radio, CampProps.Campfire, CampProps.Workbench, Goods.WaterBarrel,
         Goods.ExplosiveDrum, Goods.Crate, Targets.Bullseye, Targets.Dummy, Targets.Nest, Furniture.Chair,
         Cars.Saloons[0], Cars.Pickup, Cars.Ambulance, Cars.Police, Aircraft.CargoPlane, Chests.Parachute,
         HalloweenProps.JackOLantern, HalloweenProps.Ghost, HalloweenProps.Cauldron,

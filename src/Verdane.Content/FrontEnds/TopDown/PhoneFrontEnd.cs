@@ -28,8 +28,13 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
     public override void Link(SceneDraft scene)
     {
         base.Link(scene);
-        if (scene.IsMap)
-            TouchLayout.Offer(scene);
+        if (!scene.IsMap)
+            return;
+
+        TouchLayout.Offer(scene);
+
+        // Like every window this one hides the buttons, so it is pressed itself.
+        scene.Find<FishingGameViewController>().With(new ContinuousButtonInput { controlPathInternal = TouchControls.Using });
     }
 
     /// <summary>The picture on the on-screen button that does it.</summary>

@@ -6,11 +6,11 @@ namespace Verdane.Content.Models;
 /// <summary>Shots and what they hit. Each plays once, along its object's +Z: out of the barrel, or out of the surface.</summary>
 public static class ShotEffects
 {
-    public static ParticleEmitter MuzzleFlash(SceneObject owner, float scale = 1) => owner.AddBurst("Muzzle flash",
-        Flash(Fire, 1.3f * scale, 0.07f) with { FollowsEmitter = true },
-        Sparks(Lamplight, 7, 13 * scale).Ahead(16) with { Life = 0.07f, Size = 0.1f * scale, Gravity = 0, FollowsEmitter = true },
-        Flames(0.4f * scale, 6).Ahead(8) with { Life = 0.08f, Speed = (3, 22), ColorOverLife = new((0, Cream), (1, Yellow)) },
-        Puffs(White.WithAlpha(0.3f), 3, 0.5f * scale, 3, 0.6f).Ahead(20)).Lighting(Lamplight, 7, 2.5f, height: 0.2f);
+    public static ParticleEmitter MuzzleFlash(SceneObject owner) => owner.AddBurst("Muzzle flash",
+        Flash(Fire, 1.3f, 0.07f) with { FollowsEmitter = true },
+        Sparks(Lamplight, 7, 13).Ahead(16) with { Life = 0.07f, Size = 0.1f, Gravity = 0, FollowsEmitter = true },
+        Flames(0.4f, 6).Ahead(8) with { Life = 0.08f, Speed = (3, 22), ColorOverLife = new((0, Cream), (1, Yellow)) },
+        Puffs(White.WithAlpha(0.3f), 3, 0.5f, 3, 0.6f).Ahead(20)).Lighting(Lamplight, 7, 2.5f, height: 0.2f);
 
     public static TrailVisual BulletTrail(SceneObject bullet) =>
         bullet.Add(new TrailVisual { Material = ParticleMaterials.Flat, Lifetime = 0.06f, StartWidth = 0.07f, Tint = Lamplight });

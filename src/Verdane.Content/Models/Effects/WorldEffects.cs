@@ -53,8 +53,8 @@ public static class WorldEffects
         return rain;
     }
 
-    public static ParticleEmitter FogWisps(SceneObject owner, float radius = 16) => owner.AddLayers("Fog wisps",
-        Puffs(Snow.WithAlpha(0.07f), 0, 9, 0.7f, 9).Endless(2).Over(radius) with
+    public static ParticleEmitter FogWisps(SceneObject owner) => owner.AddLayers("Fog wisps",
+        Puffs(Snow.WithAlpha(0.07f), 0, 9, 0.7f, 9).Endless(2).Over(16) with
         {
             Form = ParticleForm.Level, Burst = 8, Direction = new(1, 0.35f, 0.6f), Cone = 12, Drag = 0, Gravity = 0,
         });

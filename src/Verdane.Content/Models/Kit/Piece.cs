@@ -31,8 +31,6 @@ public readonly record struct Piece(MeshBuilder Builder, int FirstCorner, int En
     public Piece Turn(float x = 0, float y = 0, float z = 0) =>
         Apply(Matrix4x4.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z)));
 
-    public Piece Turn(Quaternion rotation) => Apply(Matrix4x4.CreateFromQuaternion(rotation));
-
     public Piece Scale(float factor) => Scale(factor, factor, factor);
 
     public Piece Scale(float x, float y, float z) => Apply(Matrix4x4.CreateScale(x, y, z));

@@ -97,7 +97,7 @@ public static class Trees
             .At(0, -length / 2, 0).Turn(x: 90);
 
     /// <summary>A lump of foliage, light above and dark below, with leaves that stand out from its edge.</summary>
-    public static Piece Clump(MeshBuilder m, float radius, Color color, int leaves, float leafSize = 1)
+    public static Piece Clump(MeshBuilder m, float radius, Color color, int leaves)
     {
         var start = m.Here;
         m.Blob(radius, color).Turn(y: m.Range(0, 72)).Shade(0.45f).Mottle(0.07f);
@@ -108,8 +108,8 @@ public static class Trees
             var (sin, cos) = float.SinCos(i * 2.4f + m.Spread(0.3f));
             var (outward, aside) = (new Vector3(sin * flat, height, cos * flat), new Vector3(cos, 0, -sin));
             var lie = (Vector3.Cross(aside, outward) * -m.Range(0.5f, 1) + aside * m.Spread(0.7f) + outward * 0.42f).Normalized;
-            var (root, across) = (outward * radius * 0.93f, Vector3.Cross(lie, outward).Normalized * radius * 0.3f * leafSize);
-            var tip = root + lie * radius * leafSize * m.Range(0.55f, 0.8f);
+            var (root, across) = (outward * radius * 0.93f, Vector3.Cross(lie, outward).Normalized * radius * 0.3f);
+            var tip = root + lie * radius * m.Range(0.55f, 0.8f);
             m.Triangle(root - across, root + across, tip, color.Tone(m.Range(0.9f, 1.1f) + height * 0.16f));
         }
 

@@ -71,14 +71,6 @@ public static class Machines
             m.Mark(KeypadKeys[i].Sign).At((1 - i % 3) * 0.085f, 1.36f - i / 3 * 0.078f, 0.085f);
     });
 
-    /// <summary>The keypad as one piece, for scenery.</summary>
-    public static readonly Model Keypad = new("Keypad", m =>
-    {
-        m.Add(KeypadCase);
-        foreach (var (sign, cap) in KeypadKeys)
-            m.Add(cap).Apply(KeypadCase.Mark(sign).Frame);
-    });
-
     public static readonly Model Generator = new("Generator", m =>
     {
         m.Block(0.04f, 0.8f, 0.04f, Black).At(0.6f, 0, 0.36f).MirrorX().MirrorZ();

@@ -22,7 +22,11 @@ internal static class ProgressBars
 
     private static UiRect Bite()
     {
-        var prompt = Ui.Row(Ui.Icon(Icons.Fish, 22).Colored(Theme.Accent), Ui.Prompt("Hud_Bite", ButtonContext.Shoot).TextSize(16))
+        // The button on a touch screen wears a hook while a rod is in hand.
+        var call = FrontEnd.Current.HasTouchScreen
+            ? Ui.Small("Hud_Bite_Touch").OneLine().Colored(Theme.Text)
+            : Ui.Prompt("Hud_Bite", ButtonContext.Shoot);
+        var prompt = Ui.Row(Ui.Icon(Icons.Fish, 22).Colored(Theme.Accent), call.TextSize(16))
             .Gap(8).Pad(14, 6).Filled(Theme.Plate).Rounded().Bordered(Theme.Accent, 2).Standing().Hidden();
         var position = FrontEnd.Current.HangOverPlayer(prompt.Object, height: 2.2f);
         return Ui.Area(prompt).Named("Bite").Stretched().With(new BitePrompt { prompt = prompt.Object, positionController = position });

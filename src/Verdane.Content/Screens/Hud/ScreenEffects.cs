@@ -93,8 +93,15 @@ internal static class ScreenEffects
     {
         root.Child("Covers").Veil(
             HudOrders.Fade,
-            Ui.Cover(Color.Black).Named("Fade").Transparent(out var cover));
-        return root.Add(new ScreenEffectsController { fadeEffect = root.Add(new Fade { canvasGroup = cover, fadeInOnStart = false }) });
+            Ui.Cover(Color.Black).Named("Fade").Transparent(out var cover),
+            Ui.Plate(Ui.Text("Hud_QualityWarning")).Docked(Dock.Bottom, 90).Hidden().As(out var warning));
+        var delay = warning.Object.Add(new DelayEvent { delayTime = 3 });
+        delay.toRun.Wire(() => warning.Object.SetActive(false));
+        return root.Add(new ScreenEffectsController
+        {
+            fadeEffect = root.Add(new Fade { canvasGroup = cover, fadeInOnStart = false }),
+            changingQualityWarning = delay,
+        });
     }
 
     private static void ShowOverWindows(UiCanvas canvas) => canvas.Object.Add(

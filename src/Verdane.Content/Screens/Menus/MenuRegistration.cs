@@ -12,13 +12,11 @@ internal static class MenuRegistration
         }
 
         /// <summary>Puts a widget on a screen of its own, which things in the world open by type. Escape and death close it.</summary>
-        public ComponentLifecycleEvents AddWorldWindow(InteractableWindowType type, Component widget, bool isExclusive = true)
+        public ComponentLifecycleEvents AddWorldWindow(InteractableWindowType type, Component widget)
         {
             var root = scene.Child($"{type}Window").Inactive();
             root.Screen(ScreenOrders.WorldWindow, widget);
-            if (isExclusive)
-                root.Add(new UiWindow());
-
+            root.Add(new UiWindow());
             var window = root.Add(new ComponentLifecycleEvents());
             scene.Find<UIWindowsController>().uiPanelDatas.Add(new(type, window));
             return window;

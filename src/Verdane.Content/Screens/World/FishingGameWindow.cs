@@ -7,13 +7,13 @@ internal static class FishingGameWindow
     private const float BarHeight = 44;
 
     public static Component Build() => Ui.Area(Ui.Plate(
-            Ui.Strong("World_FishingHint").Centered(),
+            Ui.Text("World_FishingHint").Bold().Centered(),
             Ui.Area(
                 Ui.Cover(Theme.Water.WithAlpha(0.3f)).Rounded(Theme.Radius),
                 Ui.Box(Theme.Accent.WithAlpha(0.45f)).Bordered(Theme.Accent, 2).Rounded(Theme.Radius)
                     .Height(BarHeight).Floating().As(out var paddle),
                 Ui.Icon(Icons.Fish, 30).Floating().As(out var fish)).Sized(BarWidth, BarHeight).As(out var area),
-            Ui.Bar(Theme.Good).As(out var progress)).Pad(16).Docked(Dock.Center).Shifted(0, 205))
+            Ui.Bar(Theme.Good).As(out var progress)).Pad(16).Width(BarWidth + 32).Docked(Dock.Top, 0.1f * UiCanvas.LeastSize.Y))
         .Named("FishingGame").Stretched()
         .With(new FishingGameViewController
         {

@@ -47,8 +47,8 @@ vec4 shape(float pixel)
 
 float inSector(float pixel)
 {
-    float turned = fract((atan(inQuad.x, inQuad.y) / TURN - sector.x) * sign(sector.y));
-    return coverage((abs(sector.y) - turned) * TURN * length(inQuad), pixel, 0.0);
+    float turned = fract(atan(inQuad.x, inQuad.y) / TURN - sector.x);
+    return coverage((sector.y - turned) * TURN * length(inQuad), pixel, 0.0);
 }
 
 float pixelSize(vec2 varyingPoint)

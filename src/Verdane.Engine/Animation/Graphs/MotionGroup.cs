@@ -30,10 +30,10 @@ public class MotionGroup : MotionNode
     }
 
     /// <summary>The watcher hears of the group being entered and left, and of every state in it.</summary>
-    public MotionGroup Watch<T>(Func<T>? create = null)
+    public MotionGroup Watch<T>()
         where T : StateWatcher, new()
     {
-        Watchers.Add(new WatcherKind(typeof(T), create ?? (() => new T())));
+        Watchers.Add(new WatcherKind(typeof(T), () => new T()));
         return this;
     }
 

@@ -27,10 +27,10 @@ public sealed class MotionState : MotionNode
         return this;
     }
 
-    public MotionState Watch<T>(Func<T>? create = null)
+    public MotionState Watch<T>()
         where T : StateWatcher, new()
     {
-        Watchers.Add(new WatcherKind(typeof(T), create ?? (() => new T())));
+        Watchers.Add(new WatcherKind(typeof(T), () => new T()));
         return this;
     }
 

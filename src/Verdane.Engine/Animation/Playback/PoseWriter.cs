@@ -34,10 +34,7 @@ internal sealed class PoseWriter
 
         Begin();
         for (var i = 0; i < layers.Length; i++)
-        {
-            if (layers[i].Weight > 0)
-                AddLayer(layers[i], (withDetail ? table.Masks : table.CoarseMasks)[i]);
-        }
+            AddLayer(layers[i], (withDetail ? table.Masks : table.CoarseMasks)[i]);
 
         Apply(withDetail ? table.Turned : table.CoarseTurned);
     }
@@ -47,7 +44,7 @@ internal sealed class PoseWriter
         SetProperties(clip, progress);
         Begin();
         Add(clip, progress, 1, table.Masks[0]);
-        EndLayer(isAdditive: false);
+        EndLayer();
         Apply(table.Turned);
     }
 
@@ -69,10 +66,10 @@ internal sealed class PoseWriter
         foreach (var playhead in layer.Playheads)
         {
             foreach (var (clip, share) in playhead.Mix)
-                Add(clip, clip.Wrap(playhead.Progress), share * playhead.Weight * layer.Weight, mask);
+                Add(clip, clip.Wrap(playhead.Progress), share * playhead.Weight, mask);
         }
 
-        EndLayer(layer.Layer.IsAdditive);
+        EndLayer();
     }
 
     private void Add(MotionClip clip, float progress, float weight, float[] mask)
@@ -85,11 +82,11 @@ internal sealed class PoseWriter
         scales.Add(clip.Scales, channels.Scales, frame, position - frame, weight, mask);
     }
 
-    private void EndLayer(bool isAdditive)
+    private void EndLayer()
     {
-        rotations.EndLayer(isAdditive);
-        offsets.EndLayer(isAdditive);
-        scales.EndLayer(isAdditive);
+        rotations.EndLayer();
+        offsets.EndLayer();
+        scales.EndLayer();
     }
 
     /// <summary>Properties are not blended: each layer's heaviest clip sets them.</summary>
@@ -102,7 +99,7 @@ internal sealed class PoseWriter
             {
                 foreach (var (clip, share) in playhead.Mix)
                 {
-                    var weight = share * playhead.Weight * layer.Weight;
+                    var weight = share * playhead.Weight;
                     heaviest = weight > heaviest.Weight ? (clip, playhead.Progress, weight) : heaviest;
                 }
             }

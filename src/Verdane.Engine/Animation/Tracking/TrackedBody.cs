@@ -3,7 +3,7 @@ namespace Verdane.Engine.Animation;
 /// <summary>
 /// Bends a humanoid so that it wears a tracked head and two tracked hands: it stands, ducks, crouches and leans, its elbows and knees
 /// fall where a person's would, and its feet stay where the animation put them or find a hold on a wall. It works on top of whatever
-/// has posed the bones, in the late-frame hooks. The skeleton's bones must rest unturned, as <see cref="SkeletonBuilder"/> leaves them.
+/// has posed the bones, in the late-frame hooks. The skeleton's bones must rest unturned.
 /// </summary>
 [RunOrder(RunOrderAttribute.Late)]
 public sealed class TrackedBody : Component

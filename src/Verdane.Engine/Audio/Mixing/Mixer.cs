@@ -6,7 +6,7 @@ public sealed class Mixer
     private readonly List<MixerParameter> parameters = [];
     private readonly Dictionary<string, MixerParameter> named = [];
 
-    public Mixer(string masterName = "Master") => Master = new MixerBus(this, null, masterName, 0);
+    public Mixer() => Master = new MixerBus(this, null, "Master", 0);
 
     public MixerBus Master { get; }
 

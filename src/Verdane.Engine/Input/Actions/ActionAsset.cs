@@ -16,6 +16,8 @@ public sealed class ActionAsset : IDisposable
 
     public IReadOnlyList<ControlScheme> Schemes { get; }
 
+    public IReadOnlyList<ActionMap> Maps => maps;
+
     public IEnumerable<BoundAction> Actions => maps.SelectMany(map => map.Actions);
 
     public ActionMap this[string name]

@@ -13,5 +13,4 @@ public enum FrozenAxes
     TurnZ = 1 << 5,
     Move = MoveX | MoveY | MoveZ,
     Turn = TurnX | TurnY | TurnZ,
-    All = Move | Turn,
 }

@@ -104,15 +104,15 @@ public abstract class Collider : Component, IHierarchyListener
 
     /// <summary>
     /// Appends the surface as world-space triangles, three corners each, with <c>Cross(b - a, c - a)</c> pointing outwards.
-    /// Round shapes are faceted. With <paramref name="area"/>, a mesh or terrain leaves out triangles that are clear of it.
+    /// Round shapes are faceted.
     /// </summary>
-    public void AppendTriangles(List<Vector3> corners, Bounds? area = null)
+    public void AppendTriangles(List<Vector3> corners)
     {
         if (Place() is not { } shape)
             return;
 
         using var pieces = ListLease<int>.Take();
-        shape.CollectPieces(area ?? shape.Bounds, pieces.List);
+        shape.CollectPieces(shape.Bounds, pieces.List);
         foreach (var piece in pieces.List)
             ConvexSurface.Append(shape.Piece(piece), corners);
     }

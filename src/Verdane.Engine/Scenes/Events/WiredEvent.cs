@@ -38,8 +38,6 @@ public class WiredEvent<T1, T2> : WiredEventBase<Action<T1, T2>>
 /// <inheritdoc/>
 public class WiredEvent<T1, T2, T3> : WiredEventBase<Action<T1, T2, T3>>
 {
-    public void Wire(Action listener) => Wire((_, _, _) => listener());
-
     public void Raise(T1 first, T2 second, T3 third)
     {
         foreach (var listener in Listeners)

@@ -1,6 +1,6 @@
 namespace Verdane.Engine.UI;
 
-/// <summary>Shows and sets how far a view is scrolled: 0 at the left or the bottom, 1 at the right or the top.</summary>
+/// <summary>Shows and sets how far a view is scrolled: 0 at the bottom, 1 at the top.</summary>
 public class ScrollBar : Control, IDragTarget
 {
     private const float ShortestThumb = 0.08f;
@@ -11,8 +11,6 @@ public class ScrollBar : Control, IDragTarget
     public ScrollBar() => TakesFocus = false;
 
     public WiredEvent<float> Changed { get; } = new();
-
-    public Axis Axis { get; set; } = Axis.Vertical;
 
     public UiRect? Thumb { get; set; }
 
@@ -35,8 +33,8 @@ public class ScrollBar : Control, IDragTarget
     {
         value = Scalar.Clamp01(newValue);
         var start = value * (1 - Coverage);
-        Thumb?.AnchorMin = Axis == Axis.Vertical ? new Vector2(0, start) : new Vector2(start, 0);
-        Thumb?.AnchorMax = Axis == Axis.Vertical ? new Vector2(1, start + Coverage) : new Vector2(start + Coverage, 1);
+        Thumb?.AnchorMin = new Vector2(0, start);
+        Thumb?.AnchorMax = new Vector2(1, start + Coverage);
     }
 
     public override void OnPress(UiPointer pointer)
@@ -65,5 +63,5 @@ public class ScrollBar : Control, IDragTarget
     }
 
     private float Along(UiPointer pointer) =>
-        pointer.PointIn(Rect, out var point) ? Scalar.Share(Rect.Area.Min[(int)Axis], Rect.Area.Max[(int)Axis], point[(int)Axis]) : value;
+        pointer.PointIn(Rect, out var point) ? Scalar.Share(Rect.Area.Min.Y, Rect.Area.Max.Y, point.Y) : value;
 }

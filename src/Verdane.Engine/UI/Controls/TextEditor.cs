@@ -15,8 +15,6 @@ internal sealed class TextEditor
 
     public int MaxLength { get; set; }
 
-    public bool IsSecret { get; set; }
-
     public bool HasSelection => Caret != Anchor;
 
     private Range Selection => Math.Min(Caret, Anchor)..Math.Max(Caret, Anchor);
@@ -74,7 +72,7 @@ internal sealed class TextEditor
             case Key.A when stroke.Ctrl:
                 SelectAll();
                 break;
-            case Key.C or Key.X when stroke.Ctrl && HasSelection && !IsSecret:
+            case Key.C or Key.X when stroke.Ctrl && HasSelection:
                 Inputs.Clipboard.Text = Text[Selection];
                 if (stroke.Key == Key.X)
                     Insert("");

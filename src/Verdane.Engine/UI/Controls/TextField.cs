@@ -25,8 +25,6 @@ public class TextField : Control, IDragTarget
     public int MaxLength { get => editor.MaxLength; set => editor.MaxLength = value; }
 
     /// <summary>Shows dots and refuses to be copied.</summary>
-    public bool IsSecret { get => editor.IsSecret; set => editor.IsSecret = value; }
-
     public bool IsEditing { get; private set; }
 
     public bool DragsAtOnce => true;

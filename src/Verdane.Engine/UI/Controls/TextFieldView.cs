@@ -9,7 +9,7 @@ public sealed class TextFieldView
     private readonly Label line;
     private readonly Image caret;
     private readonly Image selection;
-    private (string Text, int Caret, int Anchor, string Composition, bool IsEditing, bool IsSecret, Vector2 Room) shown;
+    private (string Text, int Caret, int Anchor, string Composition, bool IsEditing, Vector2 Room) shown;
     private float scroll;
     private float changedAt;
 
@@ -24,7 +24,7 @@ public sealed class TextFieldView
     internal void Show(TextEditor editor, bool isEditing)
     {
         var composition = isEditing ? Inputs.Text.Composition : "";
-        var state = (editor.Text, editor.Caret, editor.Anchor, composition, isEditing, editor.IsSecret, line.Rect.Parent!.Size);
+        var state = (editor.Text, editor.Caret, editor.Anchor, composition, isEditing, line.Rect.Parent!.Size);
         if (state != shown)
         {
             (shown, changedAt) = (state, Time.UnscaledNow);
@@ -49,7 +49,7 @@ public sealed class TextFieldView
     private void Arrange()
     {
         var text = shown.Text.Insert(shown.Caret, shown.Composition);
-        line.Text = shown.IsSecret ? new string('•', text.Length) : text;
+        line.Text = text;
         Placeholder.Enabled = text.Length == 0;
 
         // Unfinished text is highlighted in the same way as a selection.

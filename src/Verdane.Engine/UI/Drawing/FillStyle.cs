@@ -8,5 +8,4 @@ public enum FillStyle
     Upwards,
     Downwards,
     Clockwise,
-    Anticlockwise,
 }

@@ -55,8 +55,8 @@ public class Image : UiVisual
         var own = painter;
         var (min, max) = (Rect.Corner, Rect.Corner + Rect.Size);
         var (filledMin, filledMax) = FilledPart(min, max);
-        if (Fill < 1 && FillStyle >= FillStyle.Clockwise)
-            own.Sector = new Vector4(FillStart / 360, FillStyle == FillStyle.Clockwise ? Fill : -Fill, 0, 0);
+        if (Fill < 1 && FillStyle == FillStyle.Clockwise)
+            own.Sector = new Vector4(FillStart / 360, Fill, 0, 0);
         else if (Fill < 1 && (Texture is not null || Sprite is not null))
             own.ClipTo(filledMin, filledMax);
 

@@ -34,6 +34,6 @@ public struct UiQuad
     /// <summary>Half the width and height, corner radius and border width of a box; for a shape, W is how much it swells.</summary>
     public Vector4 Form;
 
-    /// <summary>The start and the signed length of the visible sector, in turns clockwise from the top; Z is 1 for a cut-out.</summary>
+    /// <summary>The start and the length of the visible sector, in turns clockwise from the top; Z is 1 for a cut-out.</summary>
     public Vector4 Sector;
 }

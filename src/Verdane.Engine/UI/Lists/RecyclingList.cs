@@ -39,7 +39,7 @@ public class RecyclingList : ScrollView
     protected override float ContentHeight(List<UiRect> children, float width) =>
         FitsEachRow ? HeightOfRows(width) : MostPreferredRows * (cellSize.Y + Gap);
 
-    protected override Vector2 SizeContent(Vector2 window)
+    protected override float FullHeight(Vector2 window)
     {
         var sample = cells.Count > 0 ? cells[0] : spare.TryPeek(out var idle) ? idle : null;
         if (sample is not null)
@@ -56,8 +56,7 @@ public class RecyclingList : ScrollView
             cellSize = new Vector2(width, MathF.Max(1, tallest * (IsGrid ? width / natural : 1)));
         }
 
-        var height = FitsEachRow ? HeightOfRows(window.X) : (count + columns - 1) / columns * (cellSize.Y + Gap) - Gap;
-        return window with { Y = MathF.Max(window.Y, height) };
+        return FitsEachRow ? HeightOfRows(window.X) : (count + columns - 1) / columns * (cellSize.Y + Gap) - Gap;
     }
 
     protected override void Arrange(List<UiRect> children)
@@ -125,8 +124,8 @@ public class RecyclingList : ScrollView
     {
         // A row to spare on each side gives the focus somewhere to move to.
         var rowHeight = cellSize.Y + Gap;
-        var first = Math.Max(0, (int)(Scroll.Y / rowHeight) - 1) * columns;
-        var end = ((int)((Scroll.Y + Room.Y) / rowHeight) + 2) * columns;
+        var first = Math.Max(0, (int)(Scroll / rowHeight) - 1) * columns;
+        var end = ((int)((Scroll + Room.Y) / rowHeight) + 2) * columns;
         return FitsEachRow ? (0, available) : (first, Math.Min(available, end));
     }
 

@@ -31,7 +31,7 @@ internal static class FocusSearch
 
     /// <summary>True for a text in view that is longer than its window.</summary>
     public static bool CanScroll(ScrollView view) =>
-        view.Travel.Y > 0 && view.GetInParents<UiCanvas>() is { TakesFocus: true, IsLive: true } && IsUncovered(view.Rect)
+        view.Travel > 0 && view.GetInParents<UiCanvas>() is { TakesFocus: true, IsLive: true } && IsUncovered(view.Rect)
         && !view.Content.Object.GetAllInChildren<Control>().Exists(control => control.TakesFocus);
 
     private static bool IsScrolledAway(UiRect rect)
@@ -57,13 +57,11 @@ internal static class FocusSearch
     /// <summary>A list is gone through to its end before what is beyond it.</summary>
     private static float CostOfLeaving(Control from, Control to, Vector2 step)
     {
-        if (from.GetInParents<ScrollView>() is not { } view || to.Object.IsInside(view.Object))
+        if (step.Y == 0 || from.GetInParents<ScrollView>() is not { } view || to.Object.IsInside(view.Object))
             return 0;
 
-        // Scrolling is measured rightwards and downwards.
-        var way = step * new Vector2(1, -1);
-        var left = Vector2.Dot(way, Vector2.One) > 0 ? view.Travel - view.Scroll : view.Scroll;
-        return Vector2.Dot(Vector2.Abs(step), left) > 1 ? Vector2.Dot(Vector2.Abs(step), ScreenArea(view.Rect).Size) : 0;
+        var left = step.Y < 0 ? view.Travel - view.Scroll : view.Scroll;
+        return left > 1 ? ScreenArea(view.Rect).Size.Y : 0;
     }
 
     private static bool IsUncovered(UiRect rect) => Pointers.HitAt(rect.ToScreen(new Vector2(0.5f))).Object?.IsInside(rect.Object) == true;

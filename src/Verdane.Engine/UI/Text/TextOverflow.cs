@@ -6,8 +6,6 @@ public enum TextOverflow
     /// <summary>Gets smaller, to a limit, and then ends in an ellipsis.</summary>
     Shrink,
 
-    Ellipsis,
-
     /// <summary>Runs past the rectangle.</summary>
     Spill,
 }

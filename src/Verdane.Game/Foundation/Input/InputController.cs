@@ -40,6 +40,9 @@ public sealed class InputController : SceneSingleton<InputController>
     /// <summary>Has the present press of use count as held for this long at least, however soon the button comes up.</summary>
     public void ProlongUse(float seconds) => useLastsUntil = Time.Now + seconds;
 
+    /// <summary>Acts as the escape key does, for a button on the screen.</summary>
+    public void RaiseEscButton() => OnEscButton?.Invoke();
+
     /// <summary>No key asks for a rest; a button on the screen may.</summary>
     public void RaiseCampfireInput() => onCampfireInput?.Invoke();
 

@@ -30,6 +30,8 @@ public class NotificationNode : Component
 
     public void ClaimAll() => ClaimChildNotification(Count);
 
+    public void ClaimIfLeaf() => ClaimNotification(1);
+
     public void SignalChildNotification(int amount)
     {
         if (amount <= 0)

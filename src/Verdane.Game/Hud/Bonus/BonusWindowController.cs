@@ -20,6 +20,7 @@ public sealed class BonusWindowController : Component
     [Wired] internal LocalizedLabelFormatted bonusDescriptionText;
     [Wired] internal Label bonusBuyPrice;
     internal string adDescription = "";
+    internal string notEnoughGemsMessageLocKey = "Bonus_NotEnoughGems";
     internal string bonusActivatedMessageLocKey = "Bonus_BonusActivated";
 
     private bool isBonusReady;
@@ -109,6 +110,8 @@ public sealed class BonusWindowController : Component
         shownSeconds = seconds;
         lastBonusDurationPanel.SetActive(seconds > 0);
     }
+
+    public void ShowMessageBoxNotEnoughMoney() => ShowLocalizedMessage(notEnoughGemsMessageLocKey);
 
     public void ShowMessageBonusActivated() => ShowLocalizedMessage(bonusActivatedMessageLocKey);
 

@@ -4,6 +4,7 @@ namespace Verdane.Game.Hud;
 public sealed class ScreenEffectsController : SceneSingleton<ScreenEffectsController>
 {
     [Wired] internal Fade fadeEffect;
+    [Wired] internal DelayEvent changingQualityWarning;
     internal List<ScreenEffectBase> effects = [];
 
     public Fade FadeEffect => fadeEffect;
@@ -12,5 +13,11 @@ public sealed class ScreenEffectsController : SceneSingleton<ScreenEffectsContro
     {
         foreach (var effect in effects)
             effect.SetupToPlayer(player);
+    }
+
+    public void ShowWarningChangQuality()
+    {
+        changingQualityWarning.Object.SetActive(true);
+        changingQualityWarning.RunActivity();
     }
 }

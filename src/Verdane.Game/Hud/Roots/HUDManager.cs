@@ -29,6 +29,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public DialogueDisplayer DialogueDisplayer => dialogueDisplayer;
     public ProgressIndicatorController ProgressIndicatorController => progressIndicatorController;
     public NpcBadgeController NpcBadgeController => npcBadgeController;
+    public RelayChatUI? RelayChatUI => relayChatUI;
     public bool IsAnyWindowOpened => isWheelOpened || !UiWindow.IsUIClosed();
     public bool IsChatOpened => relayChatUI is { IsOpened: true };
     public bool IsChatFocused => relayChatUI is { IsFocused: true };

@@ -45,6 +45,9 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
             ShowIUnitInfo(type, target, value, trackTarget);
     }
 
+    public void ShowInfo(UnitInfoType type, Transform target, string value, bool trackTarget) =>
+        ShowIUnitInfo(type, target, value, trackTarget);
+
     public void ShowPopupUnitInfo(UnitInfoType type, Transform target, string text, Color color)
     {
         if (TakePopup(type, target, trackTarget: true) is { } popup)

@@ -23,6 +23,7 @@ public sealed class ItemWheelViewController : Component
     private CharacterSubscription? ammoPurchases;
 
     public ItemWheelType ItemWheelType => itemWheelType;
+    public IHapticSender? HapticSender => hapticSender;
     public EquipmentSlotButton? ChosenWeaponButtonForDevTool { get; set; }
     public EquipmentSlotButton? SelectedButton => hoveredButtons.Count > 0 ? hoveredButtons[0] : null;
 

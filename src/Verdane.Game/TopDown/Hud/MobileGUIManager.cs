@@ -4,6 +4,7 @@ namespace Verdane.Game.TopDown;
 public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudControls
 {
     public readonly WiredEvent OnShowMainMenuInGame = new();
+    public readonly WiredEvent OnShowShopPanel = new();
 
     [Wired] internal UiGroup GameHudCanvas;
     [Wired] internal ItemInfoUI itemInfo;
@@ -12,6 +13,7 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
     [Wired] internal CrosshairController crosshair;
     [Wired] internal MobileControlsController mobileControlsController;
     [Wired] internal Label lootDescription;
+    internal LoadingScreenController? loadingScreenController;
 
     private ItemBehavior? shownItem;
 
@@ -20,6 +22,7 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
     public InventoryController? PlayersInventory { get; set; }
     public Vector2 MoveInput => mobileControlsController.MoveInput;
     public Vector2 AimInput => mobileControlsController.AimInput;
+    public LoadingScreenController? LoadingScreenController => loadingScreenController;
 
     public void SetHUDActive(bool enable)
     {
@@ -78,6 +81,10 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
 
     public void ChangeSecondUseButtonIcon(Sprite? icon, int ammount) => mobileControlsController.SetSecondUseIcon(icon, ammount);
 
+    public void SetVehicleSpawnButton(bool state) => mobileControlsController.SetVehicleSpawnButtonVisibility(state);
+
+    public void ShowInputType(InputType type) => mobileControlsController.SetInputType(type);
+
     public void SetInteractionType(bool enable, InteractionType interactionType)
     {
         if (Object.IsActiveInHierarchy)
@@ -89,6 +96,12 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
     public void ShowMainMenuInGame()
     {
         OnShowMainMenuInGame.Raise();
+        mobileControlsController.ResetInputValues();
+    }
+
+    public void ShowShopPanel()
+    {
+        OnShowShopPanel.Raise();
         mobileControlsController.ResetInputValues();
     }
 

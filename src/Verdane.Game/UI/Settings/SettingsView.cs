@@ -3,12 +3,15 @@ namespace Verdane.Game.UI;
 /// <summary>The settings, a category at a time. They are saved when the view is left.</summary>
 public sealed class SettingsView : MenuViewBase
 {
+    public readonly WiredEvent onBack = new();
+
     [Wired] internal CategoryListController categoryListController;
     internal List<SettingsCategory> categories = [];
     [Wired] internal Label categoryText;
     internal List<ISettingsValueChanger> settingChangers = [];
 
     private SettingsCategory? currentCategory;
+    private bool saved;
 
     public enum SettingsType
     {
@@ -27,6 +30,8 @@ public sealed class SettingsView : MenuViewBase
     public List<SettingsCategory> AvailableCategories =>
         field ??= categories.FindAll(category => category.Page.Children.ToArray().Any(child => child.IsActive));
 
+    public static string SetLocalizedText(string textToBeLocalized) => LocalizationController.Text(textToBeLocalized);
+
     public override void Setup()
     {
         categoryListController.SetupCategories(AvailableCategories);
@@ -34,7 +39,11 @@ public sealed class SettingsView : MenuViewBase
         categoryListController.SelectCategory(AvailableCategories[0]);
     }
 
-    public override void ShowView(IMenuViewData? data) => ChangeAvailableOptions(currentCategory ?? AvailableCategories[0]);
+    public override void ShowView(IMenuViewData? data)
+    {
+        saved = false;
+        ChangeAvailableOptions(currentCategory ?? AvailableCategories[0]);
+    }
 
     public void ChangeAvailableOptions(CategoryData data)
     {
@@ -44,8 +53,20 @@ public sealed class SettingsView : MenuViewBase
         ShowTitle();
     }
 
+    public void OnBackButton()
+    {
+        SaveChanges();
+        onBack.Raise();
+        MainMenuManager.Instance.ShowPreviusView();
+    }
+
     public void SaveChanges()
     {
+        if (saved)
+            return;
+
+        saved = true;
+
         // Asked before any of them saves, which clears what is pending.
         if (settingChangers.Exists(changer => changer.RequireLoading))
             CoverReload();
@@ -54,7 +75,11 @@ public sealed class SettingsView : MenuViewBase
 
     protected override void OnStart() => LocalizationController.Instance.onLanguageChange += ShowTitle;
 
-    protected override void OnDisable() => SaveChanges();
+    protected override void OnDisable()
+    {
+        SaveChanges();
+        saved = false;
+    }
 
     protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= ShowTitle;
 
@@ -65,6 +90,7 @@ public sealed class SettingsView : MenuViewBase
         await Wait.Frame;
         await Wait.Frame;
         PopupWindowsManager.Current?.HidePopup(PopupType.Loading);
+        saved = false;
     }
 
     private void ShowTitle() => categoryText.ShowKey(currentCategory?.CategoryName);

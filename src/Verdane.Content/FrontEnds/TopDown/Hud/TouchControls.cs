@@ -16,6 +16,9 @@ internal static class TouchControls
     /// <summary>As wide as a thumb's tip.</summary>
     public const float ButtonSize = 56;
 
+    /// <summary>What the large button holds down.</summary>
+    public const string Using = "<Gamepad>/rightTrigger";
+
     private const string Interacting = "<Gamepad>/buttonSouth";
     private const float UseSize = 96;
     private const float InteractSize = 72;
@@ -26,7 +29,7 @@ internal static class TouchControls
         var layout = new TouchLayout();
         var stick = new TouchJoystick { controlPathInternal = "<Gamepad>/leftStick" };
         var cameraField = new TouchFieldInput { controlPathInternal = Slide };
-        var useInput = new ShootButton { controlPathInternal = "<Gamepad>/rightTrigger", touchField = cameraField };
+        var useInput = new ShootButton { controlPathInternal = Using, touchField = cameraField };
         var use = UseButton(useInput);
         var aim = AimStick(useInput, out var aimJoystick);
         var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest").With(new ReloadButtonSwitcher());

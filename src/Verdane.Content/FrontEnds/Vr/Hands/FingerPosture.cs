@@ -28,8 +28,6 @@ internal readonly struct FingerPosture
     /// <summary>How far the pads are from the bones.</summary>
     public float Radius { get; }
 
-    public ReadOnlySpan<Vector3> Points => points;
-
     /// <summary>The point at a share of a bone. Bones are counted from the root of the finger.</summary>
     public Vector3 Along(int bone, float share) => Vector3.Lerp(points[bone], points[bone + 1], share);
 

@@ -3,8 +3,6 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>How the fingers of a hand are bent, thumb first. It is the same for both hands.</summary>
 internal sealed record HandShape(FingerShape Thumb, FingerShape Index, FingerShape Middle, FingerShape Ring, FingerShape Pinky)
 {
-    public static readonly HandShape Flat = new(default, default, default, default, default);
-
     public FingerShape this[int finger] => finger switch
     {
         0 => Thumb,

@@ -21,6 +21,7 @@ internal static class Lifebelt
     {
         var belt = player.Walker.Find("Local")!.Child(Belt.Name).At(0, 1, 0).OnLayer(LayerType.Item);
         belt.Add(new TutorialPartDestroyer { tutorialState = TutorialProgressionState.Movement });
+        belt.Add(new GameModeObjectDisabler { rpgOnlyObjects = [belt] });
         belt.Add(Belt);
         belt.AddBox(Belt);
         belt.AddGrabPoints(Belt, holds: Holds.Handle(Vector3.Left * Radius));

@@ -21,8 +21,6 @@ public static class ItemIcons
     /// <summary>A new picture of it in another finish.</summary>
     public static Sprite Of(Model model, Material finish) => Icon(model.Name, () => InFinish(model.Mesh, finish), BestView);
 
-    public static Sprite Of(Mesh mesh) => Pictures.GetValue(mesh, _ => Icon(mesh.Name, () => mesh, BestView));
-
     /// <summary>The piece by itself, as it is cut for the given body.</summary>
     public static Sprite Of(Garment garment, Survivor wearer)
     {

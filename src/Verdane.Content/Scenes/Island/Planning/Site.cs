@@ -43,9 +43,9 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
         Add(new PlacedProp(model, new Pose(Spot(x, z).OnGround(Landform.WaterLevelAt(Spot(x, z)) + lift), facing)));
 
     /// <summary>Puts up a building, with a chest anchor indoors.</summary>
-    public void Build(Building building, float x, float z, float facing = Facing.South)
+    public void Build(Building building, float x, float z)
     {
-        var pose = new Pose(Ground.PointAt(Spot(x, z)), facing);
+        var pose = new Pose(Ground.PointAt(Spot(x, z)), Facing.South);
         Add(new PlacedProp(building.Shell, pose));
         plan.Scenery.Buildings.Add((building, pose));
         plan.Footprints.Stake(pose, building.Interior, Claim.Kept);

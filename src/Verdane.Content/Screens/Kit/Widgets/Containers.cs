@@ -53,7 +53,7 @@ public static class Containers
 
     private static bool WantsHeight(Component child) =>
         SizingOf(child) is { Grow: > 0, Height: null, Floats: false }
-        && (child is ScrollView { Axis: not Axis.Horizontal } || (child is Layout && child.Object.Children.ToArray().Any(WantsHeight)));
+        && (child is ScrollView || (child is Layout && child.Object.Children.ToArray().Any(WantsHeight)));
 
     private static bool WantsHeight(SceneObject child) =>
         (child.Get<Layout>() ?? (Component?)child.Get<UiRect>()) is { } main && WantsHeight(main);

@@ -8,26 +8,21 @@ public static class ListWidgets
     extension(Ui)
     {
         /// <summary>A column that scrolls. The game adds further children under its <see cref="ScrollView.Content"/>.</summary>
-        public static ScrollView Scroll(params Component?[] children) => Ui.Scrolling(new ScrollView(), Ui.Column(children), Axis.Vertical);
-
-        /// <summary>A row that scrolls sideways.</summary>
-        public static ScrollView SideScroll(params Component?[] children) =>
-            Ui.Scrolling(new ScrollView(), Ui.Row(children), Axis.Horizontal).Grow(0);
+        public static ScrollView Scroll(params Component?[] children) => Ui.Scrolling(new ScrollView(), Ui.Column(children));
 
         /// <summary>Rows made from a template and recycled.</summary>
         public static RecyclingList List(Template cell, RecyclingList? list = null) =>
-            Ui.Scrolling(list ?? new RecyclingList(), Ui.Area(), Axis.Vertical).Named("List").Gap(6).Do(made => made.CellTemplate = cell);
+            Ui.Scrolling(list ?? new RecyclingList(), Ui.Area()).Named("List").Gap(6).Do(made => made.CellTemplate = cell);
 
         /// <summary>Cells made from a template and recycled, as many to a row as fit.</summary>
-        public static RecyclingList CellGrid(Template cell, RecyclingList? list = null) =>
-            Ui.List(cell, list).Named("CellGrid").Gap(8).Do(made => made.IsGrid = true);
+        public static RecyclingList CellGrid(Template cell) =>
+            Ui.List(cell).Named("CellGrid").Gap(8).Do(made => made.IsGrid = true);
 
-        /// <summary>Any content in any kind of scroll view. Without an axis it is dragged both ways and has no bar.</summary>
-        public static T Scrolling<T>(T view, Component content, Axis? axis)
+        /// <summary>Any content in any kind of scroll view.</summary>
+        public static T Scrolling<T>(T view, Component content)
             where T : ScrollView
         {
-            (view.Content, view.Axis) = (UiRect.Of(content.Named("Content").Object), axis);
-            view.Bar = axis is { } along ? BarAlong(along) : null;
+            (view.Content, view.Bar) = (UiRect.Of(content.Named("Content").Object), Bar());
             return Ui.Widget("Scroll", view).With(new UiMask { Margin = Theme.Tight }).Holding(content, view.Bar).Grow();
         }
 
@@ -64,18 +59,14 @@ public static class ListWidgets
     public static Image Underlit(this Image image) =>
         image.Do(_ => (image.Tint, image.Shade) = (Color.White.WithAlpha(0.04f), Color.White.WithAlpha(12)));
 
-    private static ScrollBar BarAlong(Axis axis)
+    private static ScrollBar Bar()
     {
-        var isUpright = axis == Axis.Vertical;
-        var inset = isUpright ? new Edges(BarWidth - 5, 0, 0, 0) : new Edges(0, BarWidth - 5, 0, 0);
+        var inset = new Edges(BarWidth - 5, 0, 0, 0);
         var thumb = Ui.Box(Color.White).Named("Thumb").Stretched(inset);
-        var bar = Ui.Widget("ScrollBar", new ScrollBar { Axis = axis, Thumb = thumb.Rect }).Stretched().Hidden()
+        var bar = Ui.Widget("ScrollBar", new ScrollBar { Thumb = thumb.Rect }).Stretched().Hidden()
             .Holding(Ui.Box(Theme.Card).Stretched(inset), thumb);
         bar.AddLook(thumb, new StateColors(Theme.Faint, Theme.Muted, Theme.Accent));
-
-        var rect = bar.Rect;
-        (rect.AnchorMin, rect.AnchorMax) = isUpright ? (Vector2.UnitX, Vector2.One) : (Vector2.Zero, Vector2.UnitX);
-        (rect.Pivot, rect.SizeOffset) = (Vector2.UnitX, isUpright ? new Vector2(BarWidth, 0) : new Vector2(0, BarWidth));
+        (bar.Rect.AnchorMin, bar.Rect.Pivot, bar.Rect.SizeOffset) = (Vector2.UnitX, Vector2.UnitX, new Vector2(BarWidth, 0));
         return bar;
     }
 }

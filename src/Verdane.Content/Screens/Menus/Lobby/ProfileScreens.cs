@@ -37,13 +37,14 @@ internal static class ProfileScreens
 
     public static StackLayout Bar(MainMenuManagerBase manager)
     {
-        var bar = new TopBarWithCurrency();
+        var wallet = Wallet(manager);
+        var bar = new TopBarWithCurrency { centralPanelObjectsHolder = wallet.Object };
         var profile = Ui.Pressable(new Button(), ButtonStyle.Hud, Identity().Grow()).Named("Profile").Width(190).Pad(8, 6);
         return Ui.Row(
             Ui.IconButton(Icons.Trophy, ButtonStyle.Hud).Tooltip("Menu_Ranking")
                 .OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Ranking)),
             Ui.IconButton(Icons.Chart, ButtonStyle.Hud).Tooltip("Stats_Title").OnClick(manager.GoToStatsPanel),
-            Wallet(manager),
+            wallet,
             profile.OnClick(bar.ShowPlayerProfile)).With(bar);
     }
 

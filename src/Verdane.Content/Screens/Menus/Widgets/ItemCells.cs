@@ -43,6 +43,7 @@ public static class ItemCells
         Add(ButtonStateAnimation.NormalHash, selected: 0, equipped: 0);
         Add(ButtonStateAnimation.HighlightedHash, selected: 0.3f, equipped: 0);
         Add(ButtonStateAnimation.SelectedHash, selected: 1, equipped: 0);
+        Add(ButtonStateAnimation.DisabledHash, selected: 0, equipped: 0);
         Add(ButtonStateAnimation.CustomState0Hash, selected: 0, equipped: 1);
         return new MotionGraph("ItemCell", layer);
 

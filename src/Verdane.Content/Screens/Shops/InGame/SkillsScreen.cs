@@ -22,7 +22,7 @@ internal static class SkillsScreen
                     Ui.Spacer(),
                     Ui.Text("Skills_Points").Muted().OneLine(),
                     Ui.Amount(Icons.Sparkle, Theme.Experience).Part(out Label points).With(new SkillPointDisplay { amountText = points })),
-                Ui.Scrolling(new ScrollView(), Ui.Layers([.. trees.Select(tree => tree.View)]), Axis.Vertical).Filled(Theme.Well)).Grow(),
+                Ui.Scrolling(new ScrollView(), Ui.Layers([.. trees.Select(tree => tree.View)])).Filled(Theme.Well)).Grow(),
             description).Named("Skills").Gap(16);
 
         return page.Hidden().Object.Add(new SkillsView

@@ -9,6 +9,14 @@ public sealed class NotificationNewSkillPoints : Component
 
     public void OnShowNotification(int notificationCount) => notificationTarget.SetNotification(notificationCount);
 
+    public void OnActiveNotification(bool active)
+    {
+        if (active)
+            notificationTarget.SetNotification(1);
+        else
+            notificationTarget.ClaimNotification(1);
+    }
+
     public void OnWasSkillPointsUse()
     {
         notificationTarget.IsLeafNotification = true;

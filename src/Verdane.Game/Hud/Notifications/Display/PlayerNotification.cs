@@ -31,6 +31,7 @@ public class PlayerNotification : Component
     /// <summary>The newer one that this one makes room for.</summary>
     public PlayerNotification? NextNotification { get; set; }
 
+    public Label Title => title;
     public bool IsLeaving => targetAlpha == 0;
 
     /// <summary>The room it takes so far; it grows from nothing, which slides the older ones away.</summary>

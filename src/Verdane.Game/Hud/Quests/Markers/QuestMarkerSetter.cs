@@ -8,6 +8,7 @@ public sealed class QuestMarkerSetter : Component
     internal float markerRadiusOverride = 100;
     internal bool isMarkerAnimated;
 
+    public MapAgent MapAgent => mapAgent;
     public float MarkerRadiusOverride => markerRadiusOverride;
     public bool IsMarkerAnimated => isMarkerAnimated;
 

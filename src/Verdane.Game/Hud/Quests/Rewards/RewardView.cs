@@ -3,8 +3,12 @@ namespace Verdane.Game.Hud;
 /// <summary>A reward's icon with its amount or description.</summary>
 public sealed class RewardView : Component
 {
+    private const float Precision = 5;
+
     [Wired] internal Image icon;
     [Wired] internal Label description;
+
+    public static int RoundReward(int amount) => (int)(Scalar.Round(amount / Precision) * Precision);
 
     /// <summary>Shows as many rewards as there are views for, and hides the views left over.</summary>
     public static void ShowAll(
@@ -31,4 +35,6 @@ public sealed class RewardView : Component
     }
 
     public void ChangeAmount(int amount) => description.Text = amount.ToString();
+
+    public void ChangeColor(Color color) => description.Color = color;
 }

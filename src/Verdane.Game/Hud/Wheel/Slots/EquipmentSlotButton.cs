@@ -52,6 +52,8 @@ public sealed class EquipmentSlotButton : UiComponent
 
     public bool DoesSlotHavePreviousItem() => GetPointers() is { CurrentItemPointer: < 0, PreviousItemId: >= 0 };
 
+    public bool HasPreviousItem() => PlayerSaveController.HasUsableItem(GetPointers().PreviousItemId);
+
     public bool IsWeapon() =>
         Category is WeaponTypes.Pistol or WeaponTypes.Rifle or WeaponTypes.Shotgun or WeaponTypes.Melee or WeaponTypes.Bow
             or WeaponTypes.SniperRifle

@@ -5,6 +5,7 @@ public static class QuestQueries
 {
     private const string NoQuestLocalizationKey = "Quests_NoQuestAvailableText";
     private const string AllQuestsCompletedText = "Quests_AllQuestsCompleted";
+    private const string NoQuestsInPvpKey = "Quests_NoneInPvp";
 
     private static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
 
@@ -49,9 +50,11 @@ public static class QuestQueries
             quests.QuestsToUnlock.Select(quest => quest.RequiredLevel)
                 .Where(level => level > Character.Level).DefaultIfEmpty(int.MaxValue).Min();
 
-        public string GetNoQuestsInfo() => quests.AreThereAnyQuestsAtHigherLevel()
-            ? LocalizationController.Text(NoQuestLocalizationKey, quests.GetRequiredLevelForNextQuest())
-            : LocalizationController.Text(AllQuestsCompletedText);
+        public string GetNoQuestsInfo() =>
+            RoomSettingsController.Instance.IsRoomPVP ? LocalizationController.Text(NoQuestsInPvpKey)
+            : quests.AreThereAnyQuestsAtHigherLevel()
+                ? LocalizationController.Text(NoQuestLocalizationKey, quests.GetRequiredLevelForNextQuest())
+                : LocalizationController.Text(AllQuestsCompletedText);
     }
 
     /// <summary>Whether the quest is open, untouched, and begins with this step.</summary>

@@ -11,6 +11,8 @@ public sealed class TopDownFishingController : Component, IAngler
     internal float inputLockDisableDelay = 0.8f;
     internal float twoHandsGrabDelay = 0.1f;
 
+    private const int DegreesBetweenLooks = 30;
+
     private TopDownFishingRodController? rod;
     private ComponentLifecycleEvents? fishingGameUI;
     private bool isFishingInput;
@@ -83,18 +85,39 @@ public sealed class TopDownFishingController : Component, IAngler
         }
         else
         {
+            FaceWater(rod);
             castAt = Time.Now;
             inputUnlocksAt = Time.Now + inputLockDisableDelay;
             SetState(FishingState.Fish);
         }
     }
 
+    /// <summary>The view hides which way a small figure looks, and a hook thrown ashore is simply lost.</summary>
+    private void FaceWater(TopDownFishingRodController heldRod)
+    {
+        if (heldRod.ReachesWater(CastTarget(playerController.MovementTransformRoot.Forward)))
+            return;
+
+        var middle = Vector3.Zero;
+        for (var degrees = 0; degrees < 360; degrees += DegreesBetweenLooks)
+        {
+            var way = Quaternion.FromYaw(degrees) * Vector3.Forward;
+            if (heldRod.ReachesWater(CastTarget(way)))
+                middle += way;
+        }
+
+        if (middle != Vector3.Zero)
+            playerController.RotateTo(Quaternion.FromYaw(middle.Yaw));
+    }
+
+    private Vector3 CastTarget(Vector3 way) => playerController.ModelData.Head.Position + way * castDistance;
+
     private void CastHook()
     {
         if (!playerController.IsMine)
             return;
         CanPullOutLoot = false;
-        rod?.CastHook(playerController.ModelData.Head.Position + playerController.MovementTransformRoot.Forward * castDistance);
+        rod?.CastHook(CastTarget(playerController.MovementTransformRoot.Forward));
     }
 
     private void PullOutHook()

@@ -14,6 +14,8 @@ public sealed class TopDownFishingRodController : FishingRodController
 
     public bool CanPullOutFish { get; private set; }
 
+    public bool ReachesWater(Vector3 target) => fishingRodCast.ReachesWater(target);
+
     public void CastHook(Vector3 target)
     {
         fishingHook.OnHookLand -= StartLineBreakChecking;

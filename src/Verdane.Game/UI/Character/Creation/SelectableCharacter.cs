@@ -17,6 +17,8 @@ public sealed class SelectableCharacter : Component
 
     public OutfitEquipper OutfitEquipper => outfitEquipper;
 
+    public CharacterMaterialStyleChanger CharacterMaterialStyleChanger => characterMaterialStyleChanger;
+
     public LobbyCharacterAnimationController CharacterAnimationController => characterAnimationController;
 
     private static PlayerSaveSlot Slot => UserSaveManager.CurrentPlayerSaveSlot;

@@ -11,6 +11,8 @@ public sealed class NicknameValidator : Component
     internal int minNickLength = 3;
     internal int maxNickLength = CharacterSelectionWindow.MaxNickNameLength;
 
+    public int MinNickLength => minNickLength;
+
     public int MaxNickLength => maxNickLength;
 
     /// <summary>Why the last refused nickname was refused.</summary>

@@ -12,6 +12,8 @@ public sealed class TipsController : Component
 
     private string lastTipKey = "";
 
+    public bool WasTipSet => lastTipKey.Length > 0;
+
     public void SetRandomTip()
     {
         tipText.Text = GetRandomTip();

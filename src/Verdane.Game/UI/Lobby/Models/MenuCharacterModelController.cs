@@ -17,6 +17,8 @@ public sealed class MenuCharacterModelController : Component
 
     public SceneObject CharactersContainer => charactersContainer;
 
+    public PlayerModelsController PlayerModelsController => playerModels;
+
     public MenuPlayerModelAnimator MenuModelAnimatorController => menuModelAnimatorController;
 
     public void EnableCharacterModel(bool enable)

@@ -6,9 +6,13 @@ public class MainMenuManagerBase : PanelControllerBase
     [Wired] internal SceneObject mainPanel;
     [Wired] internal SceneObject lobbyPanel;
     [Wired] internal SceneObject topBar;
+    internal SceneObject? settingsPanel;
     internal SceneObject? customizePanel;
+    internal SceneObject? notEnoughEnergyPanel;
+    internal SceneObject? dailyRewardsPanel;
     internal SceneObject? weaponTrainingPanel;
     internal SceneObject? statsPanel;
+    internal SceneObject? garagePanel;
     internal SceneObject? improvementPanel;
     [Wired] internal MapSelectionWindowController mapSelectionWindowController;
     [Wired] internal LobbyPanelsController lobbyPanelsController;
@@ -19,12 +23,16 @@ public class MainMenuManagerBase : PanelControllerBase
     internal WeaponListController? weaponListController;
     internal ShopController? shopController;
     internal QuestsTabsController? questsTabsController;
+    internal bool showDailyRewardsWindow = true;
+    internal float quickJoinDelay = 4;
 
     private CameraTexture? renderTexture;
     private SceneObject? currentPanel;
     private bool firstPanelOpened;
 
     public AccountManager AccountManager => accountManager;
+
+    public SceneObject TopBar => topBar;
 
     private static MenuCharacterModelController Character => MenuModelsController.Instance.Character;
 
@@ -45,6 +53,7 @@ public class MainMenuManagerBase : PanelControllerBase
         weaponListController?.TryToUnlockDefaultWeapon();
         SetupLobby();
         GoToMainPanel();
+        dailyRewardsPanel?.SetActive(showDailyRewardsWindow);
         await RankingManager.UpdatePositionInRanking();
     }
 
@@ -73,9 +82,19 @@ public class MainMenuManagerBase : PanelControllerBase
 
     public void GoToStatsPanel() => GoTo(statsPanel, hasTopBar: false);
 
+    public void GoToGaragePanel() => ChangePanel(garagePanel);
+
     public void GoToImprovementPanel() => ChangePanel(improvementPanel);
 
     public void GoToMapSelection() => ChangePanel(mapSelectionWindowController.Object);
+
+    public void GoToNotEnoughEnergyPanel() => notEnoughEnergyPanel?.SetActive(true);
+
+    public void EnableMainPanel(bool toEnable)
+    {
+        topBar.SetActive(toEnable);
+        mainPanel.SetActive(toEnable);
+    }
 
     public virtual void GoToSettings() => OpenView(MenuViewType.Settings);
 
@@ -84,6 +103,16 @@ public class MainMenuManagerBase : PanelControllerBase
     public void GoToBasicCurrencyPanel() => OpenView(MenuViewType.Iap);
 
     public void GoToPremiumCurrencyPanel() => OpenView(MenuViewType.Iap);
+
+    public void GoToLootBoxPanel() => OpenView(MenuViewType.Iap);
+
+    public void GoToCarShopPanel() => OpenView(MenuViewType.Iap);
+
+    public void OpenShop(MenuViewDescriptor destinationView, int categoryID)
+    {
+        OpenView(MenuViewType.Shop);
+        shopController?.OpenShopView(destinationView, categoryID);
+    }
 
     public void OpenWeaponLevelUpPanel()
     {
@@ -101,11 +130,43 @@ public class MainMenuManagerBase : PanelControllerBase
 
     public void SetupLobby() => lobbyPanel.SetActive(true);
 
+    public void IntroFinished(PopupResult result)
+    {
+        AnalyticsController.OnIntroWideoWatched(result);
+        SetupLobby();
+    }
+
     public void SetupAfterCharacterChanged()
     {
         ShowFirstPanel();
         SetupLobby();
     }
+
+    public void PrepareForSceneChange()
+    {
+        lobbyPanel.SetActive(false);
+        currentPanel?.SetActive(false);
+    }
+
+    public void OnSceneChangeFail()
+    {
+        SetupLobby();
+        currentPanel?.SetActive(true);
+    }
+
+    public void OpenLobbyPanelAndChangeRoom()
+    {
+        ScreenEffectsController.Current?.FadeEffect.FadeOut(LobbyManager.ScreenFadeDelay);
+        if (!LobbyManager.Instance.IsConnectedToGame)
+            return;
+
+        Log.Info("Player has quit the game.");
+        LobbyManager.Instance.LeaveSession();
+    }
+
+    public void QuickJoinDelayed() => StartRoutine(DelayedQuickJoin.Run(quickJoinDelay));
+
+    public void CamModelMode(MenuModelCamMode displayMode) => Character.SetModelsCameraMode(displayMode);
 
     protected override void OnStart()
     {
@@ -128,6 +189,7 @@ public class MainMenuManagerBase : PanelControllerBase
 
     private void GoTo(SceneObject? panel, bool hasTopBar)
     {
+        settingsPanel?.SetActive(false);
         topBar.SetActive(hasTopBar);
         ChangePanel(panel);
     }

@@ -26,6 +26,8 @@ public sealed class MapSelectionWindowController : Component
 
     private static int Level => PlayerSaveController.CurrentPlayerSave.Level;
 
+    public void SetPlayMode(PlayMode mode) => PlayMode = mode;
+
     public void BackButton() => OnMapSelectionCancel?.Invoke();
 
     public void OnSinglePlayerModeChange(bool enabled) => ChooseMode(PlayMode.Single, enabled);

@@ -5,8 +5,6 @@ namespace Verdane.Game.UI;
 /// <summary>Takes the player from the tutorial's room, through the main menu, into a shared one.</summary>
 public sealed class RoomChangerAfterTutorial : SceneSingleton<RoomChangerAfterTutorial>
 {
-    private const float ProgressPerFrame = 0.1f;
-
     /// <summary>Set by the changer of the scene that is left, for the one of the scene that follows.</summary>
     private static bool shouldJoinToGameOnEnable;
 
@@ -38,7 +36,7 @@ public sealed class RoomChangerAfterTutorial : SceneSingleton<RoomChangerAfterTu
     {
         shouldJoinToGameOnEnable = false;
         LobbyManager.Instance.OnJoinFailed += OnJoinRoomFailed;
-        quickJoin = StartRoutine(JoinBehindLoadingScreen());
+        quickJoin = StartRoutine(DelayedQuickJoin.Run(quickJoinDelay, ChooseDefaultRoom));
     }
 
     public void AbortQuickJoin()
@@ -64,27 +62,6 @@ public sealed class RoomChangerAfterTutorial : SceneSingleton<RoomChangerAfterTu
         ProjectPredefinedValuesController.Instance.Data.defaultScene,
         isPvp: false,
         isSinglePlayer: RemoteConfigController.Instance.GetForcedSingleplayer());
-
-    private IEnumerator<Wait> JoinBehindLoadingScreen()
-    {
-        var loadingWindow = new LoadingWindowData("", haveProgress: true, disableAfterFinishLoad: false, clearCameraTarget: false);
-        PopupWindowsManager.Instance.ShowPopup(loadingWindow);
-        yield return Wait.Seconds(quickJoinDelay);
-
-        ChooseDefaultRoom();
-        if (!LobbyManager.Instance.JoinSession(joinByMatchmaking: true))
-        {
-            AbortQuickJoin();
-            yield break;
-        }
-
-        for (float progress = 0; progress < 1;)
-        {
-            progress = Scalar.Clamp01(progress + ProgressPerFrame);
-            loadingWindow.UpdateProgress(progress);
-            yield return Wait.Frame;
-        }
-    }
 
     private void OnJoinRoomFailed(CloseReason? reason) => AbortQuickJoin();
 }

@@ -12,9 +12,16 @@ public sealed class UpgradeSquaresManager : Component
     public void activateSquares(int count)
     {
         Object.SetActive(true);
+        Paint(count);
+    }
+
+    public void deactivateSquares() => Paint(0);
+
+    private void Paint(int litCount)
+    {
         if (squares.Count == 0)
             Object.GetAllInChildren(squares, includeInactive: true);
         foreach (var (index, square) in squares.Index())
-            square.Color = index < count ? activeColor : inactviceColor;
+            square.Color = index < litCount ? activeColor : inactviceColor;
     }
 }

@@ -130,6 +130,12 @@ public sealed class WeaponOverviewView : MenuViewBase, IListSource, ISelectableI
         ShowSlotSelector(false);
     }
 
+    public void OnBack()
+    {
+        MainMenuManager.Instance.ShowPreviusView();
+        HideWeaponRender();
+    }
+
     protected override void OnEnable()
     {
         // Most visits to the menu never come here, so the models wait for the first that does.

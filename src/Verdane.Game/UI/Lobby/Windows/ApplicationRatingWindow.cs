@@ -26,6 +26,12 @@ public sealed class ApplicationRatingWindow : SceneSingleton<ApplicationRatingWi
     public static void ShowWindowWhenInMenu(ApplicationRatingWindowShowCase showCaseInvoked) =>
         ShowWindowWhenMenuIsOpened |= CanShowRating(showCaseInvoked);
 
+    public void ShowWindowIfNotShowedYet(ApplicationRatingWindowShowCase showCaseInvoked)
+    {
+        if (CanShowRating(showCaseInvoked))
+            ShowWindow();
+    }
+
     public void ShowWindow()
     {
         ShowWindowWhenMenuIsOpened = false;

@@ -8,7 +8,13 @@ public sealed class PlayerProfileWindowController : Component
 
     public static void LoadPrivacyPolicyLink() => AccountManager.LoadPrivacyPolicyLink();
 
+    public static void OnExitGame() => InputController.Instance.RaiseEscButton();
+
+    public void ShowWindow() => Object.SetActive(true);
+
     public void HideWindow() => Object.SetActive(false);
+
+    public void OnCancelChangingNameWasClicked() => HideWindow();
 
     public void OnCancelProfileWindowWasClicked() => HideWindow();
 

@@ -6,9 +6,10 @@ public sealed class ButtonStateAnimation : Component, IMotionDriver
     public static readonly TriggerParameter NormalHash = new("Normal");
     public static readonly TriggerParameter HighlightedHash = new("Highlighted");
     public static readonly TriggerParameter SelectedHash = new("Selected");
+    public static readonly TriggerParameter DisabledHash = new("Disabled");
     public static readonly TriggerParameter CustomState0Hash = new("CustomState0");
 
-    private static readonly TriggerParameter[] Looks = [NormalHash, HighlightedHash, SelectedHash, CustomState0Hash];
+    private static readonly TriggerParameter[] Looks = [NormalHash, HighlightedHash, SelectedHash, DisabledHash, CustomState0Hash];
 
     [Wired] internal MotionPlayer animator;
 
@@ -19,6 +20,8 @@ public sealed class ButtonStateAnimation : Component, IMotionDriver
     public void SetHighlight() => Show(HighlightedHash);
 
     public void SetSelect() => Show(SelectedHash);
+
+    public void SetDisabled() => Show(DisabledHash);
 
     public void SetCustomState(int state)
     {

@@ -20,6 +20,13 @@ public sealed class ItemWithDropChance : Component
         Display(probability);
     }
 
+    public void Display(float probability, float amount)
+    {
+        amountText.Object.SetActive(true);
+        amountText.Text = $"{amount} %";
+        Display(probability);
+    }
+
     public void Display(ItemProbabilityData probability)
     {
         Display(probability.Probability, probability.Amount);

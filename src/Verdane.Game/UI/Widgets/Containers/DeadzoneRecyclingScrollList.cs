@@ -11,11 +11,7 @@ public sealed class DeadzoneRecyclingScrollList : RecyclingList
         ScrollBehaviour.OnBeginDrag(pointer);
     }
 
-    public override void OnDragMove(UiPointer pointer)
-    {
-        var step = ScrollBehaviour.OnDrag(pointer);
-        Scroll += new Vector2(-step.X, step.Y);
-    }
+    public override void OnDragMove(UiPointer pointer) => Scroll += ScrollBehaviour.OnDrag(pointer).Y;
 
     public override void OnDragEnd(UiPointer pointer)
     {

@@ -14,4 +14,6 @@ public sealed class LineRendererUI : Component
     }
 
     public void SetColor(Color color) => Line.Color = color;
+
+    public void ResetLine() => Line.SetPoints();
 }

@@ -28,6 +28,8 @@ public sealed class DraggableUIElement : Component, IDragTarget, IHudElement
 
     private UiCanvas? Canvas => field ??= GetInParents<UiCanvas>(includeInactive: true);
 
+    public void SetSaveKey() => saveKey = Object.Name;
+
     public void OnDragStart(UiPointer pointer)
     {
         if (Canvas is not null)

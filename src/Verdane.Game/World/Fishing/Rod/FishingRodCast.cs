@@ -49,6 +49,10 @@ public sealed class FishingRodCast : Component
 
     public void ForceCastHook(Vector3 target) => FishingRPCsCaller?.SendRPCCastHook(Submerged(target));
 
+    public bool ReachesWater(Vector3 target) =>
+        Probe.CastRay(target, Vector3.Down, out var hit, layers: ~fishingHook.layersToExcludeFromPathBlockingCheck)
+        && hit.Collider.Object.CompareTag(GameTags.Water);
+
     protected override void OnCreate()
     {
         isUiElement = GetInParents<MenuModelsController>(includeInactive: true) is not null;

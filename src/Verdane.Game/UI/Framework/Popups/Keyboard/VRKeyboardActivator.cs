@@ -1,6 +1,6 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Lets a button open the on-screen keyboard.</summary>
+/// <summary>Opens and closes the on-screen keyboard from wired events.</summary>
 public sealed class VRKeyboardActivator : Component
 {
     /// <summary>The field that receives the text.</summary>
@@ -16,4 +16,6 @@ public sealed class VRKeyboardActivator : Component
                 target.Text = request.Text;
         });
     }
+
+    public void HideKeyboard() => PopupWindowsManager.Instance.HidePopup(PopupType.VRKeyboard);
 }
