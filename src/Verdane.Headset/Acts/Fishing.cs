@@ -21,6 +21,12 @@ internal static class Fishing
     /// <summary>The rod that a hand holds.</summary>
     public static FishingRodCast? RodIn(SimulatedHand hand) => hand.Held?.Object.Get<FishingRodCast>();
 
+    /// <summary>The hint for it: a fish has to be waited for, and left alone while it fights.</summary>
+    public static Hint WhatFor(FishingRodCast rod) =>
+        !rod.IsFishing ? Hint.Cast
+        : rod.Object.Get<FishEscapingController>() is { IsFishEscaping: true } ? Hint.LetFight
+        : rod.Object.Get<FishingRodController>() is { IsFishHooked: true } ? Hint.Reel : Hint.AwaitBite;
+
     public static IEnumerator Cast(SimulatedHand hand, FishingRodCast rod)
     {
         var distance = Vector3.Distance(FindSpot(hand).Flat, rod.Transform.Position.Flat);

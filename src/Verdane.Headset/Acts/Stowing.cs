@@ -69,7 +69,7 @@ internal static class Stowing
     /// </summary>
     private static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) =>
         BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home ? Use(hand, home)
-        : Gear.IsLoot(held) ? Stash(hand)
+        : Gear.GoesInBackpack(held) ? Stash(hand)
         : Taking.LetGo(hand);
 
     /// <summary>With the fingers down along the body, as things hang there.</summary>

@@ -11,7 +11,7 @@ internal static class Tooling
         : Lighting.LighterIn(hand) is not null ? Hint.Light
         : Pouring.CanIn(hand) is not null ? Hint.Pour
         : Skewering.SkewerIn(hand) is { AttachedItem: null } ? Hint.Skewer
-        : Fishing.RodIn(hand) is { } rod ? rod.IsFishing ? Hint.Reel : Hint.Cast
+        : Fishing.RodIn(hand) is { } rod ? Fishing.WhatFor(rod)
         : null;
 
     /// <param name="hand">The hand that holds the tool. It needs the other one to reel in.</param>

@@ -28,7 +28,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         if (!shown.IsActive)
             return;
 
-        var isRing = headset.Sight.Thing is not null;
+        // Whoever looks along a gun means to shoot, and needs to see its sights.
+        var isRing = headset.Sight.Thing is not null && headset.Head.Sighted is null;
         var size = new Vector2(isRing ? RingSize : DotSize);
         dot.Rect.Size = size;
         (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);
@@ -85,7 +86,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var hints = Bit(Hint.Throw, (headset.Left.CanLetGo || headset.Right.CanLetGo) && onHandle is null)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
-            | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
+            | Bit(Hint.Stash, Gear.GoesInBackpack(headset.Left.Held) || Gear.GoesInBackpack(headset.Right.Held))
             | Bit(Hint.Heal, remedy is not null)
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
             | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)

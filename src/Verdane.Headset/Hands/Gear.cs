@@ -41,6 +41,10 @@ internal static class Gear
 
     public static bool IsLoot(PLMGrabbable? held) => held?.Object.Get<ICollectable>() is not null;
 
+    /// <summary>Loot, and a tool that has no place of its own on the body.</summary>
+    public static bool GoesInBackpack(PLMGrabbable? held) =>
+        IsLoot(held) || (held is not null && BackpackStash.Takes(held) && BodyPlaces.FindNumberOf(held) is null);
+
     /// <summary>Whether a thing that is held at this place of its own hangs from a handle on top.</summary>
     public static bool Hangs(PLMGrabbable held, Pose place) =>
         place.Forward.Y < -0.8f && place.Position.Y - held.Transform.ToLocalPoint(held.ModelBounds.Center).Y > LeastDrop;

@@ -40,6 +40,9 @@ internal sealed class Stances(SimulatedHand hand)
     // Across the body, and not at anybody's feet. No further off the line of sight than a gun may be that is to use something.
     private static readonly Quaternion MuzzleDown = Quaternion.FromEuler(42, -22, 0);
 
+    // A long tool in a hand that points would stand before the board.
+    private static readonly Quaternion ToolAside = Quaternion.FromEuler(0, 0, -90);
+
     private const float SwingReach = 0.13f;
     private const float FullDuck = 0.5f;
 
@@ -55,7 +58,7 @@ internal sealed class Stances(SimulatedHand hand)
             if (Panel.IsOpen && hand.IsMain)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
-                return hand.IsIdle ? Stance.Hanging : Stance.Empty;
+                return hand.IsIdle || IsOtherTakingAim ? Stance.Hanging : Stance.Empty;
             if (Gear.IsGun(held))
                 return hand.IsOffering ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : hand.IsAtEase ? Stance.GunLowered : Stance.GunReady;
             if (Gear.IsBlade(held))
@@ -72,6 +75,9 @@ internal sealed class Stances(SimulatedHand hand)
 
     /// <summary>Whether the hand has put up its gun for want of room, which leaves nothing to steady.</summary>
     public bool HasGunUp => gun.IsUpright && Gear.IsGun(hand.Held);
+
+    /// <summary>A pistol takes one hand, and what the other pointed at would be ringed right before its sights.</summary>
+    private bool IsOtherTakingAim => hand.Other is { IsAiming: true, Held: var gun } && Gear.IsGun(gun) && !Gear.IsLongGun(gun);
 
     /// <summary>How fast the hand takes up a stance; null leaves it to the distance.</summary>
     public float? SecondsInto(Stance stance) => stance switch
@@ -95,7 +101,7 @@ internal sealed class Stances(SimulatedHand hand)
     /// <summary>In the space of the devices.</summary>
     public Pose Find() => Wanted switch
     {
-        Stance.Pointing => Panel.PointFrom(PlaceOf(BeforePanel)),
+        Stance.Pointing => Point(),
         Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel + Vector3.Down * HeightAboveFist : Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
@@ -129,6 +135,12 @@ internal sealed class Stances(SimulatedHand hand)
         var swing = Vector3.Forward * (hand.Head.ArmSwing * SwingReach * (hand.IsLeft ? -1 : 1));
         var turn = Quaternion.FromEuler(Scalar.Mix(72, 10, duck), -8, 0);
         return hand.Head.Trunk * new Pose(Mirrored(Vector3.Mix(BySide + swing, OnKnee, duck)), Mirrored(turn));
+    }
+
+    private Pose Point()
+    {
+        var pose = Panel.PointFrom(PlaceOf(BeforePanel));
+        return hand.Held is { } held && RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * Mirrored(ToolAside) } : pose;
     }
 
     private Pose HoldTorch(Vector3 place, float lean, float turn = 0) =>

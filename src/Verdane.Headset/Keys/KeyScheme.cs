@@ -226,11 +226,11 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         TakeOrPut(hand);
     }
 
-    /// <summary>Only loot stays in the backpack. Whoever has none in hand means the weapon.</summary>
+    /// <summary>Whoever has nothing in hand that stays in the backpack means the weapon.</summary>
     private static void Stash(SimulatedHand hand)
     {
-        var stashing = !Gear.IsLoot(hand.Held) && (hand.Held is null || Gear.IsLoot(hand.Other.Held)) ? hand.Other : hand;
-        if (Gear.IsLoot(stashing.Held))
+        var stashing = !Gear.GoesInBackpack(hand.Held) && (hand.Held is null || Gear.GoesInBackpack(hand.Other.Held)) ? hand.Other : hand;
+        if (Gear.GoesInBackpack(stashing.Held))
             stashing.Stash();
         else
             HangUp(stashing);
@@ -240,6 +240,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         if (BodyPlaces.FindNumberOf(hand.Held) is { } number)
             hand.UseHolster(number - 1);
+        else if (Gear.GoesInBackpack(hand.Held))
+            hand.Stash();
         else if (hand.Held is not null)
             hand.Refusal = hand.CanLetGo ? Refusal.WrongPlace : Refusal.StaysInHand;
     }

@@ -28,7 +28,7 @@ internal static class Campfires
         FrontEnd.Current.Fittings.AddToCampfire(root, area);
 
         var sign = root.Child("RestSign").At(0, 2.2f, 0);
-        sign.WorldPanel(0.018f, Ui.Plate(Ui.Amount(Icons.Sleep, Theme.Info, "Campfire_RestHint")));
+        sign.WorldPanel(0.0045f * FrontEnd.Current.Fittings.Enlarged(4), Ui.Plate(Ui.Amount(Icons.Sleep, Theme.Info, "Campfire_RestHint")));
         var turner = sign.Add(new RotateToMainCamera { useCameraTransform = true });
         root.Add(new FloatingTextController { triggerDelegate = area, textObj = sign.Transform, rotateToMainCamera = turner });
 

@@ -30,7 +30,7 @@ public sealed class FloatingTextController : Component
 
     private void OnPlayerEnter(Collider player)
     {
-        playerBuffs = player.Get<PlayerBuffsEffectReceiver>();
+        playerBuffs = player.GetInParents<PlayerBuffsEffectReceiver>();
         SetActivity(true);
         Enabled = true;
     }

@@ -2,7 +2,10 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Stows loot that a hand lets go of behind the player's back.</summary>
+/// <summary>
+/// Stows loot that a hand lets go of behind the player's back. A tool that hangs nowhere on the body, and would never leave the hand, goes
+/// there too.
+/// </summary>
 public sealed class BackpackStash : Component
 {
     [Wired] internal PlayerController player;
@@ -14,11 +17,17 @@ public sealed class BackpackStash : Component
     private Routine? leftStash;
     private Routine? rightStash;
 
+    public static bool Takes(PLMGrabbable thing) => thing.Get<ICollectable>() is not null || ToolIn(thing) is not null;
+
     protected override void OnStart()
     {
         backpackTrigger.onTriggerEnter += OnHandEntered;
         backpackTrigger.onTriggerExit += OnHandLeft;
     }
+
+    private static ItemBehavior? ToolIn(PLMGrabbable thing) =>
+        thing.Get<ItemBehavior>() is { IsOwnedLocally: true, ItemSaveData.Pointer: var pointer } item and not ICollectable
+        && !PlayerSaveController.IsItemInEquipmentSlot(pointer) ? item : null;
 
     private ref Routine? StashOf(PLMHandSide side)
     {
@@ -29,13 +38,15 @@ public sealed class BackpackStash : Component
 
     private void OnHandEntered(Collider other)
     {
-        if (!player.IsMine || other.Get<PLMHandGrabber>() is not { } hand || hand.GrabbedTarget.OrNull()?.Get<ICollectable>() is not { } loot)
+        if (!player.IsMine || other.Get<PLMHandGrabber>() is not { } hand || hand.GrabbedTarget.OrNull() is not { } thing || !Takes(thing))
             return;
 
         ref var stash = ref StashOf(hand.HandSide);
         stash?.Stop();
-        stash = StartRoutine(Stash(hand.HandSide, loot));
-        Pulse(hand.HandSide);
+        var tool = ToolIn(thing);
+        stash = StartRoutine(tool is null ? Stash(hand.HandSide, thing.Require<ICollectable>()) : PutAway(hand.HandSide, tool));
+        if (tool is null)
+            Pulse(hand.HandSide);
     }
 
     private void OnHandLeft(Collider other)
@@ -49,6 +60,17 @@ public sealed class BackpackStash : Component
         while (inputs.GetGripHoldActive(side))
             yield return Wait.Frame;
         loot.Collect();
+        Pulse(side);
+    }
+
+    /// <summary>It stays in an open hand, and a rod is swung over the shoulder, so the hand has to close first.</summary>
+    private IEnumerator<Wait> PutAway(PLMHandSide side, ItemBehavior tool)
+    {
+        while (!inputs.GetGripHoldActive(side))
+            yield return Wait.Frame;
+        while (inputs.GetGripHoldActive(side))
+            yield return Wait.Frame;
+        player.Inventory.TryUnequipItem(tool, false);
         Pulse(side);
     }
 

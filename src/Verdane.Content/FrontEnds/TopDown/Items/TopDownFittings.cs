@@ -10,6 +10,9 @@ internal sealed class TopDownFittings : Fittings
 {
     private const float HeadshotWidth = 0.17f;
 
+    /// <summary>Of a creature that shot hardly finds.</summary>
+    private const float SmallRadius = 0.3f;
+
     public override Vector3 PlaceNameOffset => new(0, 0, -1.1f);
 
     public override float Enlarged(float factor) => factor;
@@ -134,10 +137,24 @@ internal sealed class TopDownFittings : Fittings
 
     public override void AddAimPoint(SceneObject owner, Transform point) => owner.Add(new TopDownShootTarget { shootTarget = point });
 
-    public override void AddToEnemy(EnemyAssembly enemy) => enemy.Root.Add(new TopDownShootTargetEnemy
+    public override void AddToEnemy(EnemyAssembly enemy)
     {
-        enemy = enemy.Enemy, shootTarget = enemy.Body.Chest, shootTargetCollider = enemy.Trunk,
-    });
+        enemy.Root.Add(new TopDownShootTargetEnemy
+        {
+            enemy = enemy.Enemy, shootTarget = enemy.Body.Chest, shootTargetCollider = enemy.Trunk,
+        });
+
+        // Shot comes down on what runs along the ground, and most of it would only hit the earth around.
+        var trunk = enemy.Trunk;
+        if (trunk.Radius < SmallRadius)
+        {
+            var surround = enemy.Root.Child("Surround").OnLayer(LayerType.HitBox).Add(new CapsuleCollider
+            {
+                Radius = 2 * SmallRadius, Height = trunk.Height, Axis = trunk.Axis, Center = trunk.Center, IsTrigger = true,
+            });
+            enemy.AddHitBox(surround, SimplifiedBodyPart.Chest);
+        }
+    }
 
     /// <summary>A well-centred shot counts as one to the head.</summary>
     public override void AddHeadshots(EnemyAssembly enemy) => enemy.Root.Add(new TopDownHeadshotController
