@@ -45,7 +45,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         }
     }
 
-    public StateStatus Status => Playheads.Count > 0 ? StatusOf(Playheads[^1]) : new StateStatus(FirstState, index, 0, 0);
+    public StateStatus Status => Playheads.Count > 0 ? StatusOf(Playheads[^1]) : new StateStatus(FirstState, index, 0);
 
     private MotionState FirstState => Layer.Nodes.OfType<MotionState>().First();
 
@@ -222,5 +222,5 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         spare.Push(playhead);
     }
 
-    private StateStatus StatusOf(Playhead playhead) => new(playhead.State, index, (float)playhead.Progress, playhead.Seconds);
+    private StateStatus StatusOf(Playhead playhead) => new(playhead.State, index, (float)playhead.Progress);
 }
