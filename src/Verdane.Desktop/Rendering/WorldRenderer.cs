@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Verdane.Desktop.Rendering;
 
-/// <summary>Draws the engine's description of the world: each camera's passes in turn, then the screen filter and the overlays.</summary>
+/// <summary>Draws the engine's description of the world: each camera's passes in turn, then the screen filter and the UI.</summary>
 public sealed class WorldRenderer : IRenderDevice
 {
     private const int Samples = 4;
@@ -21,6 +21,7 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly WaterPass water;
     private readonly OutlinePass outlines;
     private readonly FinishPass finish;
+    private readonly UiPass ui;
     private readonly DeviceClock? clock;
     private readonly Upcoming<Mesh> packing = new();
     private FrameTarget? windowTarget;
@@ -47,12 +48,10 @@ public sealed class WorldRenderer : IRenderDevice
         // The first sky and the first ground would have to wait for them.
         Task.Run(static () => (NoiseMap.Texture, CloudMap.Texture));
         Task.Run(static () => GroundGrain.Pavement);
-        Overlays.Add(new UiPass(device, FilterBehindBoard));
+        ui = new UiPass(device, FilterBehindBoard);
     }
 
     public GraphicsDevice Device { get; }
-
-    public List<IOverlayPass> Overlays { get; } = [];
 
     /// <summary>Draws a whole frame into the window's back buffer.</summary>
     public void DrawFrame(int width, int height)
@@ -69,7 +68,7 @@ public sealed class WorldRenderer : IRenderDevice
         }
 
         // Behind a loading screen the world is still drawn now and then, so that its shaders and meshes are ready when that lifts.
-        var isHidden = Overlays.Exists(static overlay => overlay.HidesWorld);
+        var isHidden = ui.HidesWorld;
         if (!isHidden || MillisecondsSince(lastWorldDrawn) > HiddenWorldMilliseconds)
         {
             Device.IsRehearsing = isHidden;
@@ -80,10 +79,7 @@ public sealed class WorldRenderer : IRenderDevice
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        foreach (var overlay in Overlays)
-        {
-            overlay.DrawOnScreen(width, height);
-        }
+        ui.DrawOnScreen();
 
         Device.Stats.GpuMilliseconds = clock?.End() ?? 0;
         Device.Meshes.Sweep();
@@ -183,10 +179,7 @@ public sealed class WorldRenderer : IRenderDevice
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
         SendAhead(seen.Draws.Upcoming);
-        foreach (var overlay in Overlays)
-        {
-            overlay.DrawInWorld(seen);
-        }
+        ui.DrawInWorld(seen);
     }
 
     /// <summary>Sends what will soon be seen, one mesh at a time, once another core has packed it.</summary>

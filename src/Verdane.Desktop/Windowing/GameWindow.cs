@@ -178,7 +178,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GetWindowSizeInPixels(Handle, &pixelWidth, &pixelHeight);
         (width, height) = (Math.Max(1, pixelWidth), Math.Max(1, pixelHeight));
         Display.Size = new Vector2(width, height);
-        Display.Density = MathF.Max(1, SDL_GetWindowDisplayScale(Handle));
     }
 
     private void React(SDL_Event received)

@@ -23,7 +23,7 @@ internal static class Fetching
         var place = hand.IsLeft ? Outstretched with { X = -Outstretched.X } : Outstretched;
         yield return hand.Reach(() =>
         {
-            var from = PlaySpace.ToWorld(hand.Head.Trunk * place);
+            var from = PlaySpace.ToWorld(hand.Head.Eyes * place);
             return new Pose(from, Quaternion.Look(thing.ModelBounds.Center - from));
         });
         for (var end = Time.UnscaledNow + Patience; far.HoverTarget != thing && Time.UnscaledNow < end;)

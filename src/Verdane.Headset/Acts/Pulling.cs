@@ -8,13 +8,6 @@ internal static class Pulling
     private const float Pace = 0.7f;
     private const float FurthestPull = 0.3f;
 
-    /// <param name="hand">The hand that pulls.</param>
-    /// <param name="handle">What it takes hold of.</param>
-    /// <param name="direction">Where to, in the world.</param>
-    /// <param name="isFarEnough">Asked all the way, since what is pulled may give way.</param>
-    public static IEnumerator Pull(SimulatedHand hand, PLMGrabbable handle, Func<Vector3> direction, Func<bool> isFarEnough) =>
-        Pull(hand, handle, [(direction, isFarEnough)], squeezes: 2);
-
     /// <summary>Works the slide, bolt or pump of a gun. What stays where it is left is pushed home again, or left open.</summary>
     public static IEnumerator Rack(SimulatedHand hand, PLMCockingHandle part, float travel, bool leavesOpen = false, bool keepsHold = false)
     {

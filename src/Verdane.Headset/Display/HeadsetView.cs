@@ -28,7 +28,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         if (!shown.IsActive)
             return;
 
-        var isRing = headset.Sight.Thing is not null;
+        // Whoever looks along a gun means to shoot, and needs to see its sights.
+        var isRing = headset.Sight.Thing is not null && headset.Head.Sighted is null;
         var size = new Vector2(isRing ? RingSize : DotSize);
         dot.Rect.Size = size;
         (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);

@@ -58,7 +58,7 @@ internal sealed class Stances(SimulatedHand hand)
             if (Panel.IsOpen && hand.IsMain)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
-                return hand.IsIdle ? Stance.Hanging : Stance.Empty;
+                return hand.IsIdle || IsOtherTakingAim ? Stance.Hanging : Stance.Empty;
             if (Gear.IsGun(held))
                 return hand.IsOffering ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : hand.IsAtEase ? Stance.GunLowered : Stance.GunReady;
             if (Gear.IsBlade(held))
@@ -75,6 +75,9 @@ internal sealed class Stances(SimulatedHand hand)
 
     /// <summary>Whether the hand has put up its gun for want of room, which leaves nothing to steady.</summary>
     public bool HasGunUp => gun.IsUpright && Gear.IsGun(hand.Held);
+
+    /// <summary>A pistol takes one hand, and what the other pointed at would be ringed right before its sights.</summary>
+    private bool IsOtherTakingAim => hand.Other is { IsAiming: true, Held: var gun } && Gear.IsGun(gun) && !Gear.IsLongGun(gun);
 
     /// <summary>How fast the hand takes up a stance; null leaves it to the distance.</summary>
     public float? SecondsInto(Stance stance) => stance switch

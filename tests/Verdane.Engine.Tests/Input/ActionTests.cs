@@ -5,6 +5,7 @@ public class ActionTests : EngineTest
     private const string Controls = """
         {
           "name": "Controls",
+          "controlSchemes": [{ "name": "VR", "bindingGroup": "VR" }],
           "maps": [{
             "name": "Player",
             "actions": [

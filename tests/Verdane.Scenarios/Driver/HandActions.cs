@@ -41,8 +41,6 @@ public static class HandActions
         /// <summary>Puts down what the hand holds, where the player looks.</summary>
         public Task PutDown() => Finish(hand.PutDown, "put it down");
 
-        public Task PutInto(PLMSocket socket) => Finish(() => hand.PutInto(socket), $"fill {socket.Object.Name}");
-
         /// <summary>Puts what the hand holds into a holster, or draws what is there.</summary>
         public Task UseHolster(int number) => Finish(() => hand.UseHolster(number), $"use holster {number}");
 

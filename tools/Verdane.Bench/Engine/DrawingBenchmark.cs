@@ -65,7 +65,7 @@ internal sealed class DrawingBenchmark : IBenchmark
         for (var i = 0; i < Props; i++)
         {
             var place = new Vector3(random.Value() - 0.5f, 0, random.Value() - 0.5f) * FieldSize;
-            field.Add(kinds[i % Kinds], place, random.Range(0f, 360f), random.Range(0.5f, 1.5f));
+            field.Add(kinds[i % Kinds], place, Quaternion.FromYaw(random.Range(0f, 360f)), new Vector3(random.Range(0.5f, 1.5f)));
         }
 
         new SceneObject("Ground").At(-FieldSize / 2, 0, -FieldSize / 2)

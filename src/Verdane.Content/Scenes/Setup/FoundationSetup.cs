@@ -18,7 +18,9 @@ internal sealed class FoundationSetup : AreaSetup
         var handler = benchmark.Add(new AdaptivePerformanceHandler
         {
             adaptivePerformanceService = benchmark.Add(new AdaptivePerformanceService { Enabled = false }),
-            loadingScreen = LoadingScreens.Add(benchmark.Child("Screen")),
+
+            // Also where a loading screen has nothing of its own to hide, as the fire of this scene would shine through the words.
+            loadingScreen = LoadingScreens.Add(benchmark.Child("Screen"), Artwork.Dusk()),
             testDuration = 1.5f,
         });
 

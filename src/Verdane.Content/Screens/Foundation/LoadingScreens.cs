@@ -7,10 +7,12 @@ internal static class LoadingScreens
 
     private const int TipCount = 8;
 
-    public static LoadingScreenController Add(SceneObject root)
+    public static LoadingScreenController Add(SceneObject root) => Add(root, FrontEnd.Current.LoadingBackdrop());
+
+    public static LoadingScreenController Add(SceneObject root, UiRect? backdrop)
     {
         root.Screen(Order, Ui.Area(
-            FrontEnd.Current.LoadingBackdrop(),
+            backdrop,
             Artwork.Logo().Docked(Dock.Top, 70).As(out var logo),
             Ui.Column(
                 Ui.Text().Centered().Height(44).As(out var tip),

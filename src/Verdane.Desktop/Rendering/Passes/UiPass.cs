@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Verdane.Desktop.Rendering;
 
 /// <summary>Draws the canvases. Each keeps its quads on the device, so an unchanged one costs only its draw calls.</summary>
-internal sealed class UiPass : IOverlayPass
+internal sealed class UiPass
 {
     private const int PictureUnit = 0;
     private const int AtlasUnit = 14;
@@ -28,8 +28,10 @@ internal sealed class UiPass : IOverlayPass
         (vertexArray, atlas) = (gl.GenVertexArray(), gl.GenTexture());
     }
 
+    /// <summary>Whether what it is about to draw on the screen leaves nothing of the world in sight.</summary>
     public bool HidesWorld => FindFrontmostOpaque() >= 0;
 
+    /// <summary>Draws into a camera's picture after its blended surfaces, with its depth buffer in place.</summary>
     public void DrawInWorld(CameraView view)
     {
         var camera = view.Camera;
@@ -61,7 +63,8 @@ internal sealed class UiPass : IOverlayPass
         }
     }
 
-    public void DrawOnScreen(int width, int height)
+    /// <summary>Draws into the window at its full size in pixels, after the screen filter.</summary>
+    public void DrawOnScreen()
     {
         device.SetDepth(test: false, write: false);
         var canvases = UiSystem.Current.Canvases;

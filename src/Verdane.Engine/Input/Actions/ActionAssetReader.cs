@@ -9,7 +9,8 @@ internal static class ActionAssetReader
     {
         using var document = JsonDocument.Parse(json);
         var root = document.RootElement;
-        var asset = new ActionAsset(Text(root, "name"));
+        var schemes = Items(root, "controlSchemes").Select(scheme => new ControlScheme(Text(scheme, "name"), Text(scheme, "bindingGroup")));
+        var asset = new ActionAsset(Text(root, "name"), [.. schemes]);
         foreach (var map in Items(root, "maps"))
             ReadBindings(asset.AddMap(Text(map, "name"), [.. Items(map, "actions").Select(ReadAction)]), Items(map, "bindings"));
 

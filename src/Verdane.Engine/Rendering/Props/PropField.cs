@@ -17,12 +17,10 @@ public sealed class PropField : Visual
 
     public override Bounds Bounds => bounds;
 
-    public void Add(PropKind kind, Vector3 position, float yawDegrees = 0, float scale = 1, Color? tint = null) =>
-        Add(kind, position, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(yawDegrees)), new Vector3(scale), tint);
-
-    public void Add(PropKind kind, Vector3 position, Quaternion rotation, Vector3 scale, Color? tint = null)
+    public void Add(PropKind kind, Vector3 position, Quaternion? rotation = null, Vector3? scale = null, Color? tint = null)
     {
-        var toWorld = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
+        var toWorld = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(rotation ?? Quaternion.Identity)
+            * Matrix4x4.CreateTranslation(position);
         var place = ((int)MathF.Floor(position.X / CellSize), (int)MathF.Floor(position.Z / CellSize));
         if (!cellsByPlace.TryGetValue(place, out var cell))
         {

@@ -12,9 +12,6 @@ public static class Display
 
     public static int Height => (int)Size.Y;
 
-    /// <summary>The system's scaling of its own interface: two on a typical high-density screen.</summary>
-    public static float Density { get; set; }
-
     /// <summary>Of the screen that the window is on, in frames a second.</summary>
     public static float RefreshRate { get; set; }
 
@@ -39,7 +36,6 @@ public static class Display
     internal static void Reset()
     {
         Size = new Vector2(1280, 720);
-        Density = 1;
         RefreshRate = 60;
         ShaderLevel = 50;
         TextureLevelsDropped = 0;

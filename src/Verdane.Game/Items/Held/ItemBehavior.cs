@@ -302,6 +302,7 @@ public abstract class ItemBehavior : Component
 
     private ItemSaveData? FindRecord()
     {
+        Log.Info("Weapons data from save is not set", this);
         if (!PlayerSaveController.HasPlayerCharacterLoaded)
             return null;
         return PlayerSaveController.GetAllItemsInEquipmentSlots().FirstOrDefault(record => record.Id == ItemId)
