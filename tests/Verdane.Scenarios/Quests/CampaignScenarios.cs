@@ -27,6 +27,7 @@ public class CampaignScenarios
             Assert.DoesNotContain(GameRecipes.MolotovRecipe, known);
             await new CampaignWalk(game).PlayUntil(() => Story.IsQuestStepInProgress(SouthChapter.ColdStore["Code"]));
             Assert.Contains(GameRecipes.MolotovRecipe, known);
+            Assert.Equal(1, game.Character.Stats[SideActivityType.DestroyingNests]);
         });
         await scenario.Play(async game =>
         {

@@ -94,9 +94,9 @@ internal sealed class ClipsSheet : ISheet
         MotionClip[] pastimes =
         [
             SocialClips.Greeting, SocialClips.Talking[0], SocialClips.Dancing, SocialClips.Yawning, SocialClips.Arguing,
-            SocialClips.Texting, SocialClips.WallLeaning, SocialClips.LeaningHand,
+            SocialClips.WallLeaning, SocialClips.LeaningHand,
         ];
-        yield return lineUp.Strip(pastimes.Select(clip => Person(clip, 0.3f)));
+        yield return lineUp.Strip([.. pastimes.Select(clip => Person(clip, 0.3f)), Person(SocialClips.Texting).Holding(ToolModels.Phone)]);
     }
 
     private static Sitter Person(MotionClip clip, float progress = 0) => new(People.Riley, clip, progress);

@@ -111,4 +111,12 @@ public static class ToolModels
         m.Cone(0.007f, 0.09f, Rubber, 6, 0.004f).At(-0.02f, 0.14f, 0);
         m.Cylinder(0.01f, 0.016f, Red).At(0.018f, 0.14f, 0);
     });
+
+    /// <summary>Stands up from the fist, with its screen to the holder.</summary>
+    public static readonly Model Phone = new("Phone", m =>
+    {
+        m.Block(0.08f, 0.16f, 0.014f, Gunmetal, 0.004f);
+        m.Block(0.068f, 0.13f, 0.002f, Electric).Glow(0.8f).At(0, 0.015f, -0.008f);
+        m.All.At(0, -0.03f, 0.045f);
+    });
 }

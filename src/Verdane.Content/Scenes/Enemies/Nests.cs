@@ -12,16 +12,10 @@ internal static class Nests
     /// <summary>All but the farm's, which belongs to the story.</summary>
     private static IEnumerable<Anchor> Sites => Island.Anchors(AnchorKind.Nest).Where(anchor => anchor.Place != Places.Farm);
 
-    private static List<SideActivitySpotData> Spots => field ??=
-    [
-        .. Sites.Select((_, index) =>
-            new SideActivitySpotData
-            {
-                id = FirstSpotId + index,
-                type = SideActivityType.DestroyingNests,
-                AssetName = $"Nest spot {index}",
-            }),
-    ];
+    private static List<SideActivitySpotData> Spots => field ??= [.. Sites.Select((_, index) => Spot(index))];
+
+    /// <summary>The farm's nest, which counts once its quest is done.</summary>
+    internal static SideActivitySpotData StorySpot => field ??= Spot(-1);
 
     public static void AddAll(SceneObject parent)
     {
@@ -85,6 +79,11 @@ internal static class Nests
         AddBurnBar(visual.Child("Bar").At(0, 4.8f, 0), nest);
         return nest;
     }
+
+    private static SideActivitySpotData Spot(int index) => new()
+    {
+        id = FirstSpotId + index, type = SideActivityType.DestroyingNests, AssetName = $"Nest spot {index}",
+    };
 
     private static void AddBurnBar(SceneObject holder, EnemyNestController nest)
     {

@@ -25,7 +25,11 @@ internal static class SideActivities
         var spots = scene.FindAll<SideActivitySpotController>().ToLookup(spot => spot.spotData.type);
 
         // A nest is on the map for as long as it stands, whether or not it still counts.
-        Unlock(SideActivityType.DestroyingNests, new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.BadSeed.Quest });
+        Unlock(SideActivityType.DestroyingNests, new SideActivityUnlockByQuestController
+        {
+            requiredQuest = SouthChapter.BadSeed.Quest,
+            firstSideActivitySpotController = AddSpot(root, Nests.StorySpot),
+        });
         Unlock(SideActivityType.ShortCircuitSwitchboard,
             new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.LiveWire.Quest }, GameTags.Usable);
         Unlock(SideActivityType.Climbing, new SideActivityUnlockController(), GameTags.ClimbSpot);

@@ -37,7 +37,8 @@ internal static class StandingPeople
     private static void AddBody(SceneObject root, Islander person, NPCTalkController voice)
     {
         var body = root.Child("Body");
-        person.Figure.AddTo(body);
+        var phone = person.Figure.AddTo(body).Sockets[FigureSockets.RightHand].Object.Child("Phone").Inactive();
+        phone.Add(ToolModels.Phone);
         var animator = body.Add(new MotionPlayer(PeopleGraphs.Standing(person.Pastimes)) { UsesRootMotion = true });
         body.Add(new SpeakingFace { animator = animator, voice = voice });
         body.Add(new NPCIdleAnimator
@@ -47,7 +48,9 @@ internal static class StandingPeople
             actionSettings =
             [
                 new(0),
-                .. person.Pastimes.Select((_, index) => new NPCIdleAnimator.AnimationSettings(index % 2 == 0 ? PastimeTurn : -PastimeTurn)),
+                .. person.Pastimes.Select((pastime, index) => new NPCIdleAnimator.AnimationSettings(
+                    index % 2 == 0 ? PastimeTurn : -PastimeTurn,
+                    pastime == SocialClips.Texting ? phone : null)),
             ],
             actionChangeTime = 18 + (int)person.Name,
             maxAngleDifference = 6,

@@ -21,7 +21,9 @@ internal static class TopDownHud
                 ? Ui.Column(readout).Docked(Dock.BottomRight, 16).Shifted(0, 264)
                 : Ui.Column(ControlHints.Build(), readout).Across(Align.End).Docked(Dock.BottomRight),
             TouchControls.Build(isTouch),
-            Ui.Column(HintPicture(), DetectorLight()).Docked(Dock.Bottom).Shifted(0, 100),
+
+            // Below the player's feet, which are nearer to the edge of a phone's screen.
+            Ui.Column(HintPicture(), DetectorLight()).Docked(Dock.Bottom, 8).Shifted(0, isTouch ? 0 : 112),
             Speakers().Docked(Dock.Left));
     }
 

@@ -13,18 +13,23 @@ internal static class StatsScreen
             Ui.Header("Stats_Title", RankingScreen.OwnRank()),
             Ui.Row(panel.level = Ui.Heading().Grow(), panel.experienceProgress = Ui.Strong().Muted()),
             panel.levelProgress = Ui.Bar(Theme.Experience),
-            Ui.Card(
+            Ui.Grid(
+                3,
                 Stat(panel, SkillPointType.MaxHp, Icons.Health),
-                Stat(panel, SkillPointType.HpRegen, Icons.Medkit),
-                Ui.Stat("Stats_SkillPoints", panel.availableSkillPoints = Ui.Strong().Colored(Theme.Accent), Icons.Skills)),
+                Stat(panel, SkillPointType.HpRegen, Icons.Medkit, "/s"),
+                Stat(panel, SkillPointType.MovementSpeed, Icons.Run, "%")),
+            Ui.Stat("Stats_SkillPoints", panel.availableSkillPoints = Ui.Strong().Colored(Theme.Accent), Icons.Skills),
             .. below,
         ]).Pad(20).Gap(12).Width(480).With(panel);
     }
 
-    private static StackLayout Stat(PlayerStatPanelController panel, SkillPointType type, Sprite icon)
+    private static StackLayout Stat(PlayerStatPanelController panel, SkillPointType type, Sprite icon, string unit = "")
     {
-        var row = Ui.Stat($"Stats_{type}", Ui.Strong().As(out var level), icon);
-        panel.stats.Add(row.Object.Add(new StatController { statType = type, statLevel = level, upgradeStrategy = PlayerBalance.Stats }));
-        return row;
+        var stat = new StatController { statType = type, unit = unit, upgradeStrategy = PlayerBalance.Stats };
+        panel.stats.Add(stat);
+        return Ui.Card(
+            Ui.Row(Ui.Icon(icon, 16).Colored(Theme.Muted), Ui.Small($"Stats_{type}").OneLine().Grow()).Gap(6),
+            Ui.Row(Ui.Strong().Grow().As(out stat.statLevel), Ui.IconButton(Icons.Plus).Named($"Raise{type}").OnClick(stat.Raise)
+                .As(out stat.raiseButton))).Pad(10).Gap(4).With(stat);
     }
 }
