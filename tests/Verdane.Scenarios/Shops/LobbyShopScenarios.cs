@@ -101,6 +101,7 @@ public class LobbyShopScenarios
         game.Give((GameItems.Stone, 12), (GameItems.Scrap, 4), (GameItems.Gears, 1), (GameItems.PistolSchematic, 1));
         await game.Click("Upgrade_LevelUp");
         await game.Click("Upgrade_PickForMax");
+        Assert.True(game.Shows("/ 5"));
         await game.UntilShown("MAX");
         await game.CheckScreen("level-up");
         var levelling = Stage.Find<WeaponLevelUpWindowController>()!;

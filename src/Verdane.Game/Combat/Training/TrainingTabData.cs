@@ -6,6 +6,7 @@ public sealed class TrainingTabData : DataAsset
     public const int GemsPerDollar = 100;
     public const double DollarsPerHour = 0.1;
     public const int GoldPerGem = 20;
+    public const double TrainigCostSlopeAdjustment = 12;
 
     internal double trainingTimeA = 11.2f;
     internal double trainingTimeM = 2500;

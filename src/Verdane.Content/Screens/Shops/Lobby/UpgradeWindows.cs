@@ -10,13 +10,14 @@ internal static class UpgradeWindows
         var manager = menu.weaponUpgradeManager = root.Add(new WeaponUpgradeManager { listOfWeapons = GameItems.Catalogue });
         var weapons = shop.weaponItemList;
         root.Screen(ScreenOrders.LobbyWindow,
-            LevelUp(weapons).As(out manager.levelUpController),
+            LevelUp(weapons, out var highestLevel).As(out manager.levelUpController),
             RankUp(manager, shop).As(out manager.upgradeController),
             Dismantle(weapons.weaponView).As(out weapons.weaponView.weaponDismantleController));
+        manager.upgradeController.OnRankUp += level => highestLevel.Text = $"/ {level}";
         (menu.weaponLevelUpWindowController, menu.weaponUpgradeController) = (manager.levelUpController, manager.upgradeController);
     }
 
-    private static WeaponLevelUpWindowController LevelUp(WeaponListController weapons)
+    private static WeaponLevelUpWindowController LevelUp(WeaponListController weapons, out Label highestLevel)
     {
         var info = new WeaponLevelUpInfo();
         var window = new WeaponLevelUpWindowController
@@ -38,7 +39,10 @@ internal static class UpgradeWindows
                     Ui.Button("Upgrade_PickForMax").OnClick(window.SelectMaterialForMaxLevel))).Grow(),
             Ui.Side(
                 Ui.Showcase(out window.rawImage, 130).Holding(Ui.RankStars().Docked(Dock.TopLeft, 8).As(out info.RankController)),
-                Ui.Stat("Shop_Level", Change(out info.levelNrText, out info.levelChangeText)),
+                Ui.Stat("Shop_Level", Ui.Row(
+                    Ui.Strong().As(out info.levelNrText),
+                    Ui.Text().Muted().As(out highestLevel),
+                    Ui.Strong().Colored(Theme.Good).As(out info.levelChangeText)).Gap(6)),
                 Ui.Stat("Upgrade_Damage", Change(out info.dpsText, out info.dpsChangeText)),
                 Ui.Stat("Upgrade_Experience", Change(out info.currentLevelExpText, out info.totalExpIncreaseText)),
                 Ui.Bar(Theme.Experience).As(out info.expSlider),

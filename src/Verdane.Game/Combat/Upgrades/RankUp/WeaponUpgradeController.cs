@@ -20,6 +20,9 @@ public sealed class WeaponUpgradeController : Component
     private ItemSaveData weapon = null!;
     private Item itemData = null!;
 
+    /// <summary>Passes the level that ends the rank which was asked about.</summary>
+    public event Action<int>? OnRankUp;
+
     private UpgradePattern Pattern => itemData.PatternFor(weapon.Rarity);
 
     private int UpgradeCost => Pattern.UpgradeCost(weapon, itemData);
@@ -41,6 +44,8 @@ public sealed class WeaponUpgradeController : Component
     }
 
     public int GetRequiredLevelToRankUp(int targetRank) => Pattern.MaxLevelByRank(targetRank);
+
+    public void SetMaxRankLevel(int rank) => OnRankUp?.Invoke(GetRequiredLevelToRankUp(rank));
 
     /// <summary>Being short of gold is no obstacle: paying offers a top-up.</summary>
     public bool CheckIfRequirementsMet() => FindObstacle() is null;

@@ -28,4 +28,10 @@ public sealed class WeaponUpgradeManager : Component
     }
 
     public void OnUpgradeButtonClick() => upgradeController.UpgradeWeapon();
+
+    protected override void OnCreate() => levelUpController.OnPanelOpen += rank =>
+    {
+        SetUpgradeInfo();
+        upgradeController.SetMaxRankLevel(rank);
+    };
 }
