@@ -195,5 +195,10 @@ public class DeedScenarios
         var states = fish.Require<BakeableItemsListComponent>();
         await game.Until(() => states.BakeState == BakeState.Baked, timeout: 15);
         await game.Frames(2);
+
+        game.Player.Inventory.UnequipItem(true, false);
+        game.Player.buffsEffectCollector.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
+        await game.Press(Key.F);
+        await game.Until(() => !game.Player.buffsEffectCollector.HasActiveBuffs, timeout: 15, "a rest by the fire heals");
     });
 }

@@ -46,7 +46,7 @@ internal sealed class AnimationBenchmark : IBenchmark
     {
         var body = new MotionLayer("Body");
         body.State("Move", new LineBlend(Pace, (0, Sway("Walk", 1.1f)), (1, Sway("Run", 0.7f))));
-        var upper = new MotionLayer("Upper") { Mask = BoneMask.Branch(skeleton, BodyBone.Spine) };
+        var upper = new MotionLayer("Upper") { Mask = BoneMask.Branch(skeleton, BodyBone.Spine), Weight = 0.8f };
         var aim = upper.State("Aim", Sway("Aim", 0.9f));
         var fire = upper.State("Fire", Sway("Fire", 0.5f));
         aim.To(fire).Fade(0.3f);

@@ -91,7 +91,8 @@ internal static class PlayerCoreParts
         root.Add(new LocalPlayerObjectsEnabler { gameObjects = [ownUpkeep] });
     }
 
-    private static void RestIfLocal(PlayerController controller)
+    /// <summary>Starts a rest at a fire.</summary>
+    public static void RestIfLocal(PlayerController controller)
     {
         if (!controller.IsMine)
             return;

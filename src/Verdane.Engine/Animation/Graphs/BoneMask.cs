@@ -1,20 +1,20 @@
 namespace Verdane.Engine.Animation;
 
-/// <summary>The bones that a layer moves.</summary>
+/// <summary>The bones a layer moves, and how much.</summary>
 public sealed class BoneMask
 {
-    private readonly HashSet<BoneName> bones = [];
+    private readonly Dictionary<BoneName, float> weights = [];
 
     /// <summary>A bone and everything below it.</summary>
     public static BoneMask Branch(Skeleton skeleton, BoneName top) => new BoneMask().WithBranch(skeleton, top);
 
-    public BoneMask With(BoneName bone)
+    public BoneMask With(BoneName bone, float weight = 1)
     {
-        bones.Add(bone);
+        weights[bone] = weight;
         return this;
     }
 
-    public BoneMask WithBranch(Skeleton skeleton, BoneName top)
+    public BoneMask WithBranch(Skeleton skeleton, BoneName top, float weight = 1)
     {
         var branch = new HashSet<int>();
         for (var i = 0; i < skeleton.Count; i++)
@@ -23,12 +23,12 @@ public sealed class BoneMask
             if (bone.Name == top || branch.Contains(bone.Parent))
             {
                 branch.Add(i);
-                With(bone.Name);
+                With(bone.Name, weight);
             }
         }
 
         return this;
     }
 
-    internal bool Contains(BoneName bone) => bones.Contains(bone);
+    internal float WeightOf(BoneName bone) => weights.GetValueOrDefault(bone);
 }

@@ -19,7 +19,7 @@ internal sealed class ChannelTable
         Turned = Used(clips.Select(clip => clip.Rotations));
         Shifted = Used(clips.Select(clip => clip.Offsets));
         Scaled = Used(clips.Select(clip => clip.Scales));
-        Masks = [.. layers.Select(layer => Bones.Select(bone => layer.Mask?.Contains(bone) == false ? 0 : 1f).ToArray())];
+        Masks = [.. layers.Select(layer => Bones.Select(bone => layer.Mask?.WeightOf(bone) ?? 1).ToArray())];
         CoarseMasks = [.. Masks.Select(mask => mask.Select((weight, channel) => Detail.Contains(Bones[channel]) ? 0 : weight).ToArray())];
         CoarseTurned = [.. Turned.Where(channel => !Detail.Contains(Bones[channel]))];
         HasProperties = clips.Any(clip => clip.Properties.Count > 0);

@@ -29,16 +29,25 @@ internal sealed class ChannelMixer(int channelCount, int[] used, Vector4 rest, b
     }
 
     /// <summary>Lays what was added since the last call over the pose so far.</summary>
-    public void EndLayer()
+    public void EndLayer(bool isAdditive)
     {
         foreach (var channel in used)
         {
             if (weights[channel] == 0)
                 continue;
 
-            var below = Values[channel];
+            var below = isAdditive ? rest : Values[channel];
             var value = sums[channel] + below * Signed(1 - weights[channel], below, sums[channel]);
-            Values[channel] = isRotation ? Vector4.Normalize(value) : value;
+            if (isRotation)
+            {
+                value = Vector4.Normalize(value);
+                Values[channel] = isAdditive ? (value.AsQuaternion() * Values[channel].AsQuaternion()).AsVector4() : value;
+            }
+            else
+            {
+                Values[channel] = isAdditive ? Values[channel] + value - rest : value;
+            }
+
             sums[channel] = Vector4.Zero;
             weights[channel] = 0;
         }

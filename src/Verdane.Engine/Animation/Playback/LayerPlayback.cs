@@ -21,6 +21,8 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
     public MotionLayer Layer { get; } = graph.Layers[index];
 
+    public float Weight { get; set; } = graph.Layers[index].Weight;
+
     /// <summary>Oldest first; the last is the current state.</summary>
     public List<Playhead> Playheads { get; } = new(4);
 
@@ -31,9 +33,6 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     {
         get
         {
-            if (Layer.Mask is not null)
-                return 0;
-
             var share = 0f;
             foreach (var playhead in Playheads)
             {
@@ -41,11 +40,11 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
                     share += clip.Root.IsStill ? 0 : weight * playhead.Weight;
             }
 
-            return share;
+            return Layer.Mask is null && !Layer.IsAdditive ? share * Weight : 0;
         }
     }
 
-    public StateStatus Status => Playheads.Count > 0 ? StatusOf(Playheads[^1]) : new StateStatus(FirstState, index, 0);
+    public StateStatus Status => Playheads.Count > 0 ? StatusOf(Playheads[^1]) : new StateStatus(FirstState, index, 0, 0);
 
     private MotionState FirstState => Layer.Nodes.OfType<MotionState>().First();
 
@@ -98,6 +97,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
         CloseGroupsOutside(null);
         request = null;
+        Weight = Layer.Weight;
     }
 
     /// <summary>The transition due soonest within <paramref name="wait"/>, which is cut down to it.</summary>
@@ -129,7 +129,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
             var isCurrent = playhead == Playheads[^1];
             var weight = float.Lerp(playhead.Weight, isCurrent ? 1 : 0, faded);
             var progress = (isCurrent ? arrival : null) ?? playhead.Progress + seconds * playhead.Rate;
-            rootMotion += playhead.MoveTo(progress, (playhead.Weight + weight) / 2, events);
+            rootMotion += playhead.MoveTo(progress, Weight * (playhead.Weight + weight) / 2, events);
             playhead.Weight = weight;
         }
 
@@ -222,5 +222,5 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         spare.Push(playhead);
     }
 
-    private StateStatus StatusOf(Playhead playhead) => new(playhead.State, index, (float)playhead.Progress);
+    private StateStatus StatusOf(Playhead playhead) => new(playhead.State, index, (float)playhead.Progress, playhead.Seconds);
 }

@@ -34,7 +34,10 @@ internal sealed class PoseWriter
 
         Begin();
         for (var i = 0; i < layers.Length; i++)
-            AddLayer(layers[i], (withDetail ? table.Masks : table.CoarseMasks)[i]);
+        {
+            if (layers[i].Weight > 0)
+                AddLayer(layers[i], (withDetail ? table.Masks : table.CoarseMasks)[i]);
+        }
 
         Apply(withDetail ? table.Turned : table.CoarseTurned);
     }
@@ -44,7 +47,7 @@ internal sealed class PoseWriter
         SetProperties(clip, progress);
         Begin();
         Add(clip, progress, 1, table.Masks[0]);
-        EndLayer();
+        EndLayer(isAdditive: false);
         Apply(table.Turned);
     }
 
@@ -66,10 +69,10 @@ internal sealed class PoseWriter
         foreach (var playhead in layer.Playheads)
         {
             foreach (var (clip, share) in playhead.Mix)
-                Add(clip, clip.Wrap(playhead.Progress), share * playhead.Weight, mask);
+                Add(clip, clip.Wrap(playhead.Progress), share * playhead.Weight * layer.Weight, mask);
         }
 
-        EndLayer();
+        EndLayer(layer.Layer.IsAdditive);
     }
 
     private void Add(MotionClip clip, float progress, float weight, float[] mask)
@@ -82,11 +85,11 @@ internal sealed class PoseWriter
         scales.Add(clip.Scales, channels.Scales, frame, position - frame, weight, mask);
     }
 
-    private void EndLayer()
+    private void EndLayer(bool isAdditive)
     {
-        rotations.EndLayer();
-        offsets.EndLayer();
-        scales.EndLayer();
+        rotations.EndLayer(isAdditive);
+        offsets.EndLayer(isAdditive);
+        scales.EndLayer(isAdditive);
     }
 
     /// <summary>Properties are not blended: each layer's heaviest clip sets them.</summary>
@@ -99,7 +102,7 @@ internal sealed class PoseWriter
             {
                 foreach (var (clip, share) in playhead.Mix)
                 {
-                    var weight = share * playhead.Weight;
+                    var weight = share * playhead.Weight * layer.Weight;
                     heaviest = weight > heaviest.Weight ? (clip, playhead.Progress, weight) : heaviest;
                 }
             }

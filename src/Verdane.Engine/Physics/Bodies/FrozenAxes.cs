@@ -13,4 +13,5 @@ public enum FrozenAxes
     TurnZ = 1 << 5,
     Move = MoveX | MoveY | MoveZ,
     Turn = TurnX | TurnY | TurnZ,
+    All = Move | Turn,
 }

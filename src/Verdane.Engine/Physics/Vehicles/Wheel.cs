@@ -88,7 +88,8 @@ public sealed class Wheel : Component
         var given = wanted.LimitedTo(load * Grip);
         carried.PushAt(hit.Normal * load + side * given.X + forward * given.Y, hit.Point);
 
+        var slip = (wanted - given) / MathF.Max(wanted.Length(), 1e-3f);
         AngularSpeed = speed / Radius;
-        return new WheelContact(load, (wanted.Y - given.Y) / MathF.Max(wanted.Length(), 1e-3f));
+        return new WheelContact(hit.Collider, hit.Point, hit.Normal, load, slip.Y, slip.X);
     }
 }

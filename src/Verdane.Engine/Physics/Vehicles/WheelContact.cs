@@ -1,6 +1,6 @@
 namespace Verdane.Engine.Physics;
 
-/// <summary>How a wheel stands on the ground.</summary>
+/// <summary>Where a wheel stands. A slip is 0 while the tyre grips, and nears 1 as it is asked for ever more than it can give.</summary>
 /// <param name="Load">The force that the suspension carries.</param>
-/// <param name="ForwardSlip">0 while the tyre grips; it nears 1 as the wheel spins, and -1 as it skids.</param>
-public readonly record struct WheelContact(float Load, float ForwardSlip);
+/// <param name="ForwardSlip">Positive when the wheel spins, negative when it skids.</param>
+public readonly record struct WheelContact(Collider Collider, Vector3 Point, Vector3 Normal, float Load, float ForwardSlip, float SideSlip);

@@ -6,6 +6,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal static class VrHud
 {
     private const float HintDistance = 3;
+    private const float VitalsHeight = 146;
 
     public static void Add(SceneDraft scene)
     {
@@ -15,12 +16,14 @@ internal static class VrHud
 
         scene.FrontEnd.HoldOverThings(
             root.Child("OverWorld"), HudOrders.OverWorld, ItemPanels.Layer(), NpcWidgets.Badge().Into(out hud.npcBadgeController));
-        root.Child("Corners").Hud(
+        var corners = root.Child("Corners");
+        corners.Hud(
             HudOrders.Corners,
             Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, 0),
             QuestTracker.Build().Docked(Dock.TopRight, 0),
             Vitals.LevelUp().Floating().Shifted(0, 138),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
+            CampfireWindow.RestTimer().Docked(Dock.TopLeft, 0).Shifted(0, -VitalsHeight).Hidden().As(out var restTimer),
             Hint(hud));
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue(530).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));
 
@@ -33,7 +36,14 @@ internal static class VrHud
         panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
 
         // Below the vitals, and clear of the face of whoever speaks.
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.TopLeft, new(0, -146), width: 320);
+        var below = root.Child("BelowVitals");
+        panels.questCompletionPanel = QuestPanels.Completion(below.Child("QuestCompletion"), Dock.TopLeft, new(0, -VitalsHeight), width: 320);
+        corners.Add(new InteractionGameObjectSwitcher
+        {
+            interactionToInvoke = InteractableWindowType.Campfire,
+            objectToShowWithInteraction = restTimer.Object,
+            objectToHideWithInteraction = below,
+        });
     }
 
     /// <summary>A ring where the held gun points, which is crossed when it hits.</summary>

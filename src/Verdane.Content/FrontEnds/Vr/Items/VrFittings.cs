@@ -116,8 +116,13 @@ internal sealed class VrFittings : Fittings
     public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
 
     public override IWindowOpener AddOpener(
-        WorldUIWindowDisplayer window, Transform place, Sprite icon, LocalPlayerTriggerEvents reach, IItemsSetter? storage) =>
-        PointingHands.AddOpener(window, place.Object, storage);
+        WorldUIWindowDisplayer window, Transform place, Sprite icon, LocalPlayerTriggerEvents reach, IItemsSetter? storage)
+    {
+        var opener = PointingHands.AddOpener(window, place.Object, storage);
+        if (window.windowType == InteractableWindowType.Campfire)
+            opener.OnOpenStatusChanged += RestAtFire;
+        return opener;
+    }
 
     public override StashGatherer AddStash(SceneObject root, PointerTarget target) => HandledThings.AddStash(root, target);
 
@@ -153,5 +158,15 @@ internal sealed class VrFittings : Fittings
     {
         wheel.hapticSender = wheel.Object.Add(new HandsHapticProxy());
         BodyHolsters.AddTo(wheel, middle);
+    }
+
+    private static void RestAtFire(bool isSitting)
+    {
+        if (PlayerIdentity.LocalPlayerInstance is not { } player)
+            return;
+        if (isSitting)
+            PlayerCoreParts.RestIfLocal(player);
+        else
+            player.buffsEffectCollector.CancelRest();
     }
 }
