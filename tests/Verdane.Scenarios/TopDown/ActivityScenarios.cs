@@ -20,6 +20,7 @@ public class ActivityScenarios
     {
         await game.PlaySolo();
         game.CannotBeHurt();
+        await RingABell(game);
         await LandAFish(game);
         await FindTreasure(game);
     });
@@ -87,6 +88,18 @@ public class ActivityScenarios
         await game.Until(() => baking.CanStartBake);
         await game.Click(Stage.Find<CampfireBakingView>()!.bakeButton);
         await game.Seconds(1);
+    }
+
+    /// <summary>The bell is a zone to stand in, and no target to select.</summary>
+    private static async Task RingABell(PlayedGame game)
+    {
+        var bell = Stage.FindAll<InteractionPrompt>(includeInactive: true).Find(prompt => prompt.zone.interactionType == InteractionType.None)!;
+        bell.Object.SetActive(true);
+        var isRung = false;
+        bell.zone.OnInteract += () => isRung = true;
+        await game.TeleportBeside(bell.Transform.Position, 1.8f);
+        await game.TapControl("OnFoot/Interact");
+        await game.Until(() => isRung, timeout: 2);
     }
 
     private static async Task LandAFish(PlayedGame game)

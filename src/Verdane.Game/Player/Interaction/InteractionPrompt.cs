@@ -3,8 +3,13 @@ namespace Verdane.Game.Player;
 /// <summary>Names what its zone offers, for as long as the player stands in it.</summary>
 public sealed class InteractionPrompt : Component
 {
+    private static InteractionPrompt? shown;
+
     [Wired] internal InteractController zone;
     [Wired] internal PointerTargetHighlighter highlighter;
+
+    /// <summary>Whether the local player stands in any such zone.</summary>
+    public static bool IsAnyShown => shown.Exists();
 
     protected override void OnEnable()
     {
@@ -16,10 +21,21 @@ public sealed class InteractionPrompt : Component
     {
         zone.OnInteracterEnter -= Show;
         zone.OnIInteracterLeave -= Hide;
-        highlighter.OnHoverExit();
+        Hide();
     }
 
-    private void Show(IInteracter player) => highlighter.OnHoverEnter(canInteract: true);
+    private void Show(IInteracter player)
+    {
+        shown = this;
+        highlighter.OnHoverEnter(canInteract: true);
+    }
 
-    private void Hide(IInteracter player) => highlighter.OnHoverExit();
+    private void Hide(IInteracter player) => Hide();
+
+    private void Hide()
+    {
+        if (shown == this)
+            shown = null;
+        highlighter.OnHoverExit();
+    }
 }

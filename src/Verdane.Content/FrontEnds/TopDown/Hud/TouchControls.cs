@@ -195,6 +195,7 @@ internal static class TouchControls
         interactButton = icon,
         iconsList =
         [
+            new(Icons.Hand, InteractionType.None),
             new(Icons.Hand, InteractionType.PickUp),
             new(Icons.Campfire, InteractionType.Campfire),
             new(Icons.Chat, InteractionType.Talk),

@@ -15,6 +15,7 @@ public sealed class MobileControlls : LocalPlayerFollower
     private bool IsVisible =>
         currentTarget.Exists()
         || ItemPieceTrigger.ItemsToPickup.Count > 0
+        || InteractionPrompt.IsAnyShown
         || (playerInteracter?.PossibleInteractionCount > 0 && HUDManager.Current?.NpcBadgeController?.IsShown == true)
         || UIWindowsController.Current?.IsWindowActive(InteractableWindowType.FishingGame) == true;
 
