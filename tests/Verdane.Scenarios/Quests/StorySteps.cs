@@ -59,6 +59,14 @@ public static class StorySteps
             await game.TeleportBeside(person.Post.Position, 5);
             await game.TeleportBeside(person.Post.Position, 0.8f);
             await game.HearOut();
+
+            // Loot that lies nearer than the person is picked up first.
+            for (var tries = 0; tries < 5 && game.Player.GetInChildren<PlayerInteracter>() is { IsOutbid: true }; tries++)
+            {
+                await game.PressInteract();
+                await game.Seconds(0.3f);
+            }
+
             await game.PressInteract();
         }
 

@@ -13,7 +13,7 @@ public class StartUpScenarios
             game.ExpectError("");
             await game.Until(() => Stage.Find<TermsOfUsePanelController>() is { StepState: InitSequenceStepState.Running });
             Stage.Find<TermsOfUsePanelController>()!.AcceptPolicy();
-            await game.UntilShown("too old", timeout: 60);
+            await game.Reach("StartUp_UpdateButton", timeout: 60);
             await game.CheckScreen("update-needed");
             await game.Seconds(10);
             Assert.Null(Stage.Find<LobbyMenuController>());

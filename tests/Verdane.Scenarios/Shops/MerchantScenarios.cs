@@ -131,6 +131,10 @@ public class MerchantScenarios
         Assert.Equal(0, details.costText.Number());
         await game.Pay(details.costText, details.buyButton);
 
+        // Ten arrows cost what ten do anywhere else.
+        var bow = GameItems.HuntingBow;
+        Assert.Equal(bow.WeaponData.AmmoCost, details.GetAmmoPrice(new WeaponOffer(bow, RarityType.Common, null)));
+
         await game.Pick(buying.itemListContainter, gun.GetIcon());
         await game.CheckScreen("weapons-buy");
         await game.Pay(details.costText, details.buyButton);

@@ -54,7 +54,7 @@ internal static class Wayfinding
                 IsLevel = true,
                 TextureLength = 0.55f,
             }),
-            pulsCurve = Curve.Eased((0, 0.6f), (0.5f, 0.35f), (1, 0.6f), (1.5f, 0.35f), (2, 0.6f)),
+            pulsCurve = Curve.Eased((0, 0.9f), (0.5f, 0.6f), (1, 0.9f), (1.5f, 0.6f), (2, 0.9f)),
             isDiscreet = true,
             pulsSpeed = 0.8f,
             minSegmentLength = 0.03f,

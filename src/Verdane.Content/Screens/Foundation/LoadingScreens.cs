@@ -17,8 +17,10 @@ internal static class LoadingScreens
             Ui.Column(
                 Ui.Text().Centered().Height(44).As(out var tip),
                 Ui.Bar(Theme.Accent, 6).Do(bar => bar.Value = 0).As(out var progress),
-                Ui.Row(Ui.Spinner(16), Ui.Small().Muted().As(out var description)).Along(Align.Center).Height(20),
-                Ui.Row(Ui.Small("Loading_Connecting")).Along(Align.Center).Hidden().As(out var connecting))
+                Ui.Row(
+                    Ui.Spinner(16),
+                    Ui.Small().Muted().As(out var description),
+                    Ui.Small("Loading_Connecting").Muted().Hidden().As(out var connecting)).Along(Align.Center).Height(20))
                 .Width(720).Docked(Dock.Bottom, 48)).Stretched().Hidden().As(out var background));
 
         return root.Add(new LoadingScreenController

@@ -31,12 +31,9 @@ internal static class StartUpScreens
 
     public static UpdateAppWindowController AddMessages(SceneObject root)
     {
-        var step = root.Add(new UpdateAppWindowController());
-        var wayToStore = FrontEnd.Current.Settings.StorePage.Length == 0
-            ? null
-            : Ui.Actions(Ui.Primary("StartUp_UpdateButton").OnClick(step.OnUpdateButtonClick));
         root.Screen(MessagesOrder, Ui.Column(
-            Ui.Dialog("StartUp_UpdateTitle", Ui.Text("StartUp_Update"), wayToStore).Hidden().As(out var updateWindow),
+            Ui.Dialog("StartUp_UpdateTitle", Ui.Text("StartUp_Update"), Ui.Actions(Ui.Primary("StartUp_UpdateButton").As(out var update)))
+                .Hidden().As(out var updateWindow),
             Ui.Dialog(
                 "StartUp_ErrorTitle",
                 Ui.Text().As(out var reason),
@@ -49,7 +46,8 @@ internal static class StartUpScreens
             errorMessageText = reason,
             errors = GameDisplays.StartUpErrors,
         });
-        step.updateWindow = updateWindow.Object;
+        var step = root.Add(new UpdateAppWindowController { updateWindow = updateWindow.Object });
+        update.OnClick(step.OnUpdateButtonClick);
         return step;
     }
 }

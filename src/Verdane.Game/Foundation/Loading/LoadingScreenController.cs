@@ -32,6 +32,10 @@ public sealed class LoadingScreenController : Component
 
     public static bool IsLoadingScreenEnabled => shown.Exists();
 
+    /// <summary>The game is still on its way into a shared room.</summary>
+    private static bool IsWaitingForRoom =>
+        LobbyManager.Current is { IsConnectedToGame: false } && !RoomSettingsController.Instance.IsSinglePlayer;
+
     private bool IsBarFull => loadingBar.Value >= 1;
 
     public static bool HasLastLoadingBarFinished() => lastLoadingBarValue >= ProgressReadyForScaneChange;
@@ -47,6 +51,8 @@ public sealed class LoadingScreenController : Component
     public void ShowLoadingScreenRelayNetwork()
     {
         EnableLoadingScreen(LocalizationController.Text(loadingGameDescriptionLocKey));
+        if (IsWaitingForRoom)
+            DisplayConnecting();
         if (sessionProgress is { IsRunning: true })
             return;
         StopRoutines();
@@ -106,6 +112,7 @@ public sealed class LoadingScreenController : Component
     private void EnableLoadingScreen(string? description)
     {
         shown = this;
+        connectingPanel.SetActive(false);
         SetDescription(description);
         loadingScreenBackground.SetActive(true);
 

@@ -12,8 +12,7 @@ public sealed class ApplicationSettingsData : DataAsset
 
     public string ApplicationId { get; init; } = "";
 
-    /// <summary>Empty where the device has no store that shows it.</summary>
-    public string StorePage => TargetPlatform == TargetPlatform.GooglePlay ? StorePagePrefix + ApplicationId : "";
+    public string StorePage => StorePagePrefix + ApplicationId;
 
     public bool IapEnabled { get; init; }
 

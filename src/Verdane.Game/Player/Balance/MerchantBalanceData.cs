@@ -6,10 +6,4 @@ public sealed class MerchantBalanceData
     internal float merchantRefreshCooldown;
     internal MinMax<int> totalNumberOfItems;
     internal MinMax<int> maxNumberOfUniqueItems;
-
-    public float MerchantRefreshCooldown => merchantRefreshCooldown;
-
-    public MinMax<int> TotalNumberOfItems => totalNumberOfItems;
-
-    public MinMax<int> MaxNumberOfUniqueItems => maxNumberOfUniqueItems;
 }

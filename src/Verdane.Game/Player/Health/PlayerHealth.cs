@@ -198,7 +198,7 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
     }
 
     public override bool CheckHeadshot(DamageInfo damageInfo) =>
-        damageInfo.collider is { } struck && struck.Transform == playerModelsController.ActiveModel.headHitbox;
+        damageInfo.collider is { } struck && struck.Transform == playerModelsController.ActiveModel.HeadHitbox;
 
     protected override void OnEnable()
     {

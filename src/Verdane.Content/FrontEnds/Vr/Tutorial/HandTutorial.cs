@@ -77,8 +77,8 @@ internal sealed class HandTutorial(SceneDraft scene)
             .Say("TakeOut*", While(inventory, () => IsInAnyHand(GameItems.Tomato)))
             .Say("Eat*", InPlay());
 
-        FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])).Say("Knife*", InPlay());
-        Lesson(HitDummyByMelee, quest["Dummy"])
+        Whereabouts(FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])), GameItems.Knife).Say("Knife*", InPlay());
+        Whereabouts(Lesson(HitDummyByMelee, quest["Dummy"]), GameItems.Knife)
             .Say("Knife*", InPlay(() => InMainHand?.Type == ItemType.Weapon))
             .Say("Dummy*", InPlay(() => IsNear(dummy, 2)))
             .Say("Strike*", InPlay());
@@ -87,11 +87,11 @@ internal sealed class HandTutorial(SceneDraft scene)
     private void InTheCamp(QuestScript quest)
     {
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
-        FreeHand(Lesson(RefillWaterCanteen, quest["Fill"]), GameItems.Canteen)
+        Whereabouts(FreeHand(Lesson(RefillWaterCanteen, quest["Fill"]), GameItems.Canteen), GameItems.Canteen)
             .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
             .Say("Barrel*", InPlay(() => IsNear(barrel, 2)))
             .Say("Fill*", InPlay());
-        FreeHand(Lesson(DrinkWater, quest["Drink"]), GameItems.Canteen)
+        Whereabouts(FreeHand(Lesson(DrinkWater, quest["Drink"]), GameItems.Canteen), GameItems.Canteen)
             .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
             .Say("Drink*", InPlay());
     }
@@ -102,7 +102,8 @@ internal sealed class HandTutorial(SceneDraft scene)
         Lesson(BuyAPistol, quest["Buy"])
             .Say("Trade*", InPlay(() => shop.IsLive))
             .Say("Buy*", While(shop));
-        FreeHand(Lesson(EquipPistol, quest["Draw"]).Say("Leave*", While(shop, () => !shop.IsLive)), GameItems.Pistol).Say("Pistol*", InPlay());
+        var drawing = Lesson(EquipPistol, quest["Draw"]).Say("Leave*", While(shop, () => !shop.IsLive));
+        Whereabouts(FreeHand(drawing, GameItems.Pistol), GameItems.Pistol).Say("Pistol*", InPlay());
 
         var line = new QuestSite(Places.Camp, AnchorKind.FiringLine);
         var range = quest["Range"];
@@ -129,6 +130,16 @@ internal sealed class HandTutorial(SceneDraft scene)
             .Say("Empty*", InPlay(() => IsFree(_ => true)));
 
         bool IsFree(Func<Item, bool> from) => IsPlaying && (HeldBy(isMain: true) is not { } held || held == but || !from(held));
+    }
+
+    /// <summary>The lessons name the key of a thing's first place on the body, and the player may have given it another.</summary>
+    private static LessonPlan Whereabouts(LessonPlan plan, Item item)
+    {
+        var first = item == GameItems.Canteen ? StartingKits.CanteenSlot : ItemsCollection.GetEquipmentSlotsToType(item.AdditionalType);
+        return plan.Say("Moved*", InPlay(() => IsPlaying && (IsInAnyHand(item) || !IsElsewhere())));
+
+        bool IsElsewhere() => PlayerSaveController.GetFirstItemSaveDataById(item.Id) is { } record
+            && PlayerSaveController.GetEquipmentSlotNrOfItem(record.Pointer) is >= 0 and var slot && slot != first;
     }
 
     private LessonPlan Lesson(TutorialProgressionState flags, StoryQuestStep step) =>

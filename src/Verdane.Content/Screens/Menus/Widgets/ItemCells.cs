@@ -5,8 +5,8 @@ public static class ItemCells
 {
     public static readonly Template Cell = new("ItemCell", root => Build(root, Ui.ItemCell(), root.Shows));
 
-    /// <summary>For the grids that have a whole page to themselves.</summary>
-    public static readonly Template Large = new("LargeItemCell", root => Build(root, Ui.ItemCell(96), root.Shows));
+    /// <summary>For the grids that have a whole page to themselves. Two rows just fit on a phone.</summary>
+    public static readonly Template Large = new("LargeItemCell", root => Build(root, Ui.ItemCell(Theme.IsTall ? 96 : 84), root.Shows));
 
     private const float DotMargin = 6;
 

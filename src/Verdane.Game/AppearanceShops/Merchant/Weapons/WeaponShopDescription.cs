@@ -62,7 +62,7 @@ public sealed class WeaponShopDescription : Component
     public int GetAmmoPrice(WeaponOffer offer)
     {
         var (item, rarity, _) = offer;
-        return item.WeaponData.CustomAmmo?.Price.value
+        return item.WeaponData.CustomAmmo?.Price.value * item.RoundsPerPack
             ?? item.WeaponData.GetAmmoPrice(IsAmmoFree(offer) ? 0 : item.GetPrice(rarity).value,
                 item.PatternFor(rarity).AmmoPriceMultiplier);
     }
