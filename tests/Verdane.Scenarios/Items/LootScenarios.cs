@@ -27,6 +27,12 @@ public class LootScenarios
         Assert.True(herb.IsLive && box.IsActive);
 
         backpack.RemoveItem(GameItems.Stone, 50);
+        await game.Press(Key.I);
+        await game.Until(() => HUDManager.Instance.IsAnyWindowOpened);
+        await game.Press(Key.F);
+        Assert.True(box.IsActive, "Behind the menu, the key does nothing.");
+        await game.Press(Key.Escape);
+        await game.Until(() => !HUDManager.Instance.IsAnyWindowOpened);
         await game.Press(Key.F);
         await game.Until(() => !box.IsActive);
     });

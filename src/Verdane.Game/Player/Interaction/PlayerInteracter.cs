@@ -35,6 +35,9 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
         }
     }
 
+    /// <summary>Whether the input is meant for the world, and not for a window in front of it.</summary>
+    protected virtual bool IsInputFree => HUDManager.Current is not ({ IsAnyWindowOpened: true } or { IsChatFocused: true });
+
     public virtual bool IsAbleToInteract() => playerController.IsMine;
 
     public virtual void SetInteraction(Action callback, InteractionType interactionType)
@@ -72,7 +75,7 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
 
     public virtual void Interact(BoundAction context)
     {
-        if (!IsOutbid)
+        if (!IsOutbid && IsInputFree && playerController.IsAlive)
             Offer?.Invoke();
     }
 

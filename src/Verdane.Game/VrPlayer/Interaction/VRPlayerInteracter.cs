@@ -22,6 +22,9 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     /// </summary>
     public bool TakesButtonFromGun => (Offer is not null || lastUsedOn == Time.Frame) && !IsGunAside;
 
+    /// <summary>Other windows stand in the world, where there is room beside them.</summary>
+    protected override bool IsInputFree => MainMenuManager.Current is not { IsMenuShown: true };
+
     private bool IsGunAside => playerController is VRPlayerController { Inventory.DominantHandItem: FirearmBehavior } player
         && Vector3.Angle(ControllerOf(player).Forward, CameraController.Instance.MainCamera.Transform.Forward) > FurthestAside;
 
@@ -30,7 +33,7 @@ public sealed class VRPlayerInteracter : PlayerInteracter
 
     public override void Interact(BoundAction context)
     {
-        if (MainMenuManager.Current is { IsMenuShown: true } || IsGunAside)
+        if (!IsInputFree || IsGunAside)
             return;
         if (DeviceDetector.CurrentController == ControllerType.WindowsMixedReality && !touchpadInteractInputActivation.IsHeld)
             return;
