@@ -18,6 +18,9 @@ internal class Fittings
     /// <summary>How white a creature turns for a moment as it is hit.</summary>
     public virtual float HitFlash => 0.15f;
 
+    /// <summary>Metres a second from which a swing can make an enemy reel.</summary>
+    public virtual float ReelingSwing => 4;
+
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
 

@@ -102,12 +102,16 @@ public class PopulationScenarios
         game.Screenshot("raider-camp");
         Assert.DoesNotContain(EnemiesOf(camp), raider => raider.IsAggroed);
 
-        PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = false;
+        // Whether it has come to blows or only got up.
         var sitter = EnemiesOf(camp).OfType<HumanoidEnemy>().First(raider => raider.poiAction == POIActions.Sitting);
-        await game.Until(sitter.IsIn<AttackState>);
-        PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = true;
-        sitter.aggroController.LoseAggro();
-        await game.Until(() => sitter.isBusy && sitter.animator.Animator.Status().State.Name == nameof(POIActions.Sitting));
+        foreach (var isRoused in new Func<bool>[] { sitter.IsIn<AlarmedState>, sitter.IsIn<AttackState> })
+        {
+            PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = false;
+            await game.Until(isRoused);
+            PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = true;
+            sitter.aggroController.LoseAggro();
+            await game.Until(() => sitter.isBusy && sitter.animator.Animator.Status().State.Name == nameof(POIActions.Sitting));
+        }
 
         KeepOnly(lair);
         lair.Boss.bossSpawnProbability = 100;

@@ -21,6 +21,10 @@ public class ArmsScenarios
             var blade = (MeleeBehaviorVR)await game.TakeInHand(item);
             var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 3);
             zombie.MaxHp = zombie.Hp = 5000;
+            var gentlestShove = float.PositiveInfinity;
+            zombie.OnReceiveDamage += hit => gentlestShove = hit.isKnockback
+                ? MathF.Min(gentlestShove, hit.direction!.Value.Length())
+                : gentlestShove;
             await game.Seconds(3);
             await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.4f);
             for (var swing = 0; swing < 4; swing++)
@@ -34,6 +38,8 @@ public class ArmsScenarios
                 Assert.InRange(share, 0.5f, 2);
                 await game.Seconds(blade.UseTime + 0.3f);
             }
+
+            Assert.True(gentlestShove >= 4);
 
             // A player who only looks about with it in hand hurts nobody.
             var unhurt = zombie.Hp;

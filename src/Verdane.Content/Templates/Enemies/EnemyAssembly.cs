@@ -197,8 +197,10 @@ internal sealed class EnemyAssembly
             npcAnimator = Animator,
             enableKnockback = !Kind.IsHeavy && Kind.Unit != UnitType.Boss,
 
-            // From above a swing has a direction but no speed.
-            enemyMeleeKnockbackController = new() { minHitVelocity = 0, knockbackCooldown = 2.5f, hitDotMaxValueToKnockback = 0.3f },
+            enemyMeleeKnockbackController = new()
+            {
+                minHitVelocity = FrontEnd.Current.Fittings.ReelingSwing, knockbackCooldown = 2.5f, hitDotMaxValueToKnockback = 0.3f,
+            },
             enemyKnockbackControllerWeaponSpecific = [new(WeaponTypes.Shotgun, new() { knockbackCooldown = 2, knockbackProbability = 1 })],
         });
         var wound = Root.Child("Wound").At(0, 0.65f * Body.Height, 0);

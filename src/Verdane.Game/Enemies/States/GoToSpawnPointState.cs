@@ -14,13 +14,16 @@ public sealed class GoToSpawnPointState : EnemyState
     internal bool returnsWhenCalm;
 
     private (float StopDistance, float RegenPerSecond, float RegenSteps)? saved;
+    private bool hasBeenRoused;
 
     public bool IsComingToSpawn { get; private set; }
 
     public override bool IsTransitionConditionMeet =>
         IsComingToSpawn
         || Agent.IsSpawnPointFarEnough()
-        || (returnsWhenCalm && !Aggro.HasTarget && Vector3.Distance(Transform.Position, Agent.SpawnPoint) > SeatRadius);
+        || (returnsWhenCalm && !Aggro.HasTarget && (hasBeenRoused || Vector3.Distance(Transform.Position, Agent.SpawnPoint) > SeatRadius));
+
+    public override void OnStartStateMachine() => Aggro.OnFirstEnemyEncounter += () => hasBeenRoused = true;
 
     public override void OnEnter()
     {
@@ -53,7 +56,7 @@ public sealed class GoToSpawnPointState : EnemyState
         var isRouteOver = Agent.HasPath && !Agent.agent.IsRoutePending && !Agent.HasWayToGo;
         if (IsComingToSpawn && (isRouteOver || Agent.IsSpawnPointCloseEnough()))
         {
-            IsComingToSpawn = false;
+            IsComingToSpawn = hasBeenRoused = false;
             Agent.AnnouncePathToSpawnEnded();
         }
     }
@@ -66,7 +69,11 @@ public sealed class GoToSpawnPointState : EnemyState
     }
 
     /// <summary>A spawner may remove the enemy as it arrives, and its next life must not start immortal.</summary>
-    protected override void OnDisable() => Restore();
+    protected override void OnDisable()
+    {
+        hasBeenRoused = false;
+        Restore();
+    }
 
     private void Restore()
     {

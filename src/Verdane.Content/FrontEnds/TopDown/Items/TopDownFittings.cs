@@ -21,6 +21,9 @@ internal sealed class TopDownFittings : Fittings
 
     public override float HitFlash => 0.6f;
 
+    /// <summary>A swing that is only pressed has a direction, but no speed.</summary>
+    public override float ReelingSwing => 0;
+
     public override float MarkScale => 1;
 
     public override float ScaleOf(Model model, float enlargement) => enlargement;

@@ -6,9 +6,10 @@ internal static class SlotWheel
     private const int Slots = SkillTrees.SecondExtraSlot + 1;
     private const int SectorDegrees = 360 / Slots;
 
-    private static float SlotSize => Theme.IsTall ? 76 : 64;
+    /// <summary>Small enough for neighbours on the wheel to stay clear of each other.</summary>
+    private static float SlotSize => Theme.IsTall ? 76 : 62;
 
-    private static float Radius => Theme.IsTall ? 110 : 88;
+    private static float Radius => Theme.IsTall ? 110 : 89;
 
     public static EquipmentSlotSelector Build()
     {
