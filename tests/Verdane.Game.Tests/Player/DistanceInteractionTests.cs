@@ -95,6 +95,8 @@ public sealed class DistanceInteractionTests : EngineTest
 
     private sealed class LocalInteracter : PlayerInteracter
     {
+        public LocalInteracter() => playerController = new PlayerController { playerHealth = new PlayerHealth() };
+
         public override bool IsAbleToInteract() => true;
     }
 }
