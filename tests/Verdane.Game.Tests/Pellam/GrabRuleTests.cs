@@ -104,6 +104,17 @@ public class GrabRuleTests : HandBench
     }
 
     [Fact]
+    public void AHandLetsGoWhileItsPlayerIsSwitchedOff()
+    {
+        var can = Place("Can", OnTable);
+        Wait(0.5f);
+        Take(Right, can);
+        Rig.Add(new ComponentLifecycleEvents()).OnDisableEvent += _ => Right.ForceRelease();
+        Rig.SetActive(false);
+        Assert.False(can.IsBeingHeld);
+    }
+
+    [Fact]
     public void APartFallsWhenItsWholeIsLetGoAndTheHandMovesOver()
     {
         var crate = Place("Crate", OnTable);

@@ -29,7 +29,7 @@ internal sealed class HandCollisions(PLMHandGrabber hand)
     public void EnableWhenClear(PLMGrabbable grabbable)
     {
         hand.InvisibleHand?.Object.SetActive(false);
-        if (!hand.IsLive)
+        if (hand is not { IsLive: true, Object.IsActiveInHierarchy: true })
             Enable(grabbable);
         else
             waiting[grabbable] = hand.StartRoutine(WaitUntilClear(grabbable));
