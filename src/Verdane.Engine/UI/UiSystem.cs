@@ -51,13 +51,6 @@ public sealed class UiSystem : EngineSystem
         ForgetRoots();
     }
 
-    /// <summary>Puts a canvas in front of the others of its order.</summary>
-    internal void BringForward(UiCanvas canvas)
-    {
-        if (enabled.Remove(canvas))
-            Add(canvas);
-    }
-
     internal void ForgetRoots() => areRootsKnown = false;
 
     private void ListRoots()

@@ -21,10 +21,16 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelController)] = "A panel for the size of an errand, which nothing opens.",
         [typeof(GenericQuestSetupPanelTextsSetter)] = "The texts of that panel.",
         [typeof(KillByWeaponTypeAchievement)] = "A quest that nothing starts.",
-        [typeof(PlayerAnimatorSync)] = "For players with the shared animator. Those of each front-end show a death their own way.",
+        [typeof(PlayerAnimatorSync)] = "For players with the plain animator. Each front-end's own one sends deaths by itself.",
         [typeof(ReachablePointsContainer)] = "Points that nothing asks for.",
         [typeof(RewardsList)] = "Rewards that nothing draws from.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Nobody can get into one.",
         [typeof(WeaponStoreExhibit)] = "The number of a weapon, which nothing reads.",
+
+        // The game has no use for them, and nothing in the design places them
+        [typeof(CanvasSortingFixer)] = "Has a canvas sorted anew as it is shown. The engine puts the one shown last in front.",
+        [typeof(ChineseIconChanger)] = "Swaps the pictures in a text for those who read Chinese. The game speaks English and Spanish.",
+        [typeof(FirstNextQuestStrategy)] = "One of two ways to choose the next quest. The island goes by the lowest level.",
+        [typeof(LayoutSizeToContentAdjuster)] = "Makes a row or a column as long as its children. The engine does that for each of them.",
     };
 }

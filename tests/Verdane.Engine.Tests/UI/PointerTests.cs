@@ -76,17 +76,14 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void OfEqualCanvasesTheOneShownOrRaisedLastIsOnTop()
+    public void OfEqualCanvasesTheOneShownLastIsOnTop()
     {
         var (first, second) = (Window("first"), Window("second"));
         Stroke(MiddleOf(first));
         first.Object.SetActive(false);
         first.Object.SetActive(true);
         Stroke(MiddleOf(first));
-        second.Order = 4;
-        second.Order = 5;
-        Stroke(MiddleOf(first));
-        Assert.Equal(["second", "first", "second"], clicks);
+        Assert.Equal(["second", "first"], clicks);
 
         UiCanvas Window(string name)
         {

@@ -29,9 +29,6 @@ internal static class TestMap
         scene.Add(new NavMeshSettingsController { pathfindingIterationsPerFrame = 4 * WalkWorld.UsualSearchEffort });
         scene.Find<GameManager>().Object.Add(new DevSceneGameStarter());
         scene.Add(new DebugSkipTutorial());
-
-        // What the panel begins is not left for an easier quest.
-        scene.Find<QuestsManager>().nextQuestStrategy = scene.Add(new FirstNextQuestStrategy());
         scene.Find<GameLoadingSequenceController>().initializationSteps.RemoveAll(static step => step is LaunchIntroVideoStep);
 
         var spawns = scene.Find<PlayerSpawnController>();

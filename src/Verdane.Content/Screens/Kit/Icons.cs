@@ -35,7 +35,6 @@ public static class Icons
 
     // Wealth and things
     public static readonly Sprite Coin = Draw(Disc(12, 12, 10), cut: Disc(12, 12, 6.6) + "M12 9.3V14.7");
-    public static readonly Sprite SquareCoin = Draw(Disc(12, 12, 10) + Slab(8, 8, 8, 8, 0.6));
     public static readonly Sprite Gem = Draw("M6.5 3.5H17.5L22.5 9.5 12 21.5 1.5 9.5Z", cut: "M2 9.5H22M9 4L8 9.5 12 20 16 9.5 15 4");
     public static readonly Sprite Backpack = Draw(
         "M4 11A6 6 0 0 1 10 5H14A6 6 0 0 1 20 11V20Q20 22 18 22H6Q4 22 4 20Z", line: "M9.5 5V2.7H14.5V5", cut: "M8 22V14H16V22M10 9.5H14");

@@ -5,18 +5,18 @@ internal static class TopUpWindow
 {
     public static void Add(SceneObject root, IapLinkWindowController controller)
     {
-        var canvas = root.Screen(ScreenOrders.Popup, Ui.Modal(Ui.Dialog(
+        // A window of its own, as the one that wakes last lies in front of other popups.
+        var window = root.Child("Window");
+        window.Modal(ScreenOrders.Popup, Ui.Dialog(
             "TopUp_Title",
             Ui.Row(Ui.Emblem(Icons.Coin, Theme.Gold, 52), Ui.Text("TopUp_Advice").Grow()),
             Ui.Text().As(out var terms),
             Ui.Actions(
                 Ui.Button("TopUp_Close").OnEscape().As(out var close),
                 Ui.Primary("TopUp_Store", Icons.Shop).As(out var store),
-                Ui.Primary("TopUp_Exchange", Icons.Swap).As(out var exchange)))).Hidden().As(out var window));
+                Ui.Primary("TopUp_Exchange", Icons.Swap).As(out var exchange))));
 
-        // The canvas has been there since before any popup that the player may be short of money in.
-        window.With(new CanvasSortingFixer { canvas = canvas });
-        controller.buyCurrencyBasicWindow = window.Object;
+        controller.buyCurrencyBasicWindow = window;
         controller.openStoreButton = store.Object;
         controller.buyCurrencyButton = exchange.Object;
         controller.buyCurrencyConfirmationText = terms.Object.Add(new LocalizedLabelFormatted { key = "TopUp_Terms" });

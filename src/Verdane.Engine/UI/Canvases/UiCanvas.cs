@@ -31,18 +31,15 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
     /// <summary>Is shown on the <see cref="UiBoard"/> while there is one, and otherwise over the window.</summary>
     public bool PrefersBoard { get; set; }
 
-    /// <summary>Higher orders are drawn later and hit first. Of equals, the one that was last shown or given its order is in front.</summary>
+    /// <summary>Higher orders are drawn later and hit first. Of equals, the one that was shown last is in front.</summary>
     public int Order
     {
         get;
         set
         {
-            if (field == value)
-                return;
-
             Restyle(ref field, value);
             if (IsLive)
-                UiSystem.Current.BringForward(this);
+                UiSystem.Current.ForgetRoots();
         }
     }
 

@@ -30,9 +30,6 @@ public class Label : UiVisual, IMeasurable
 
     public float LineHeight { get => format.LineHeight; set => Reformat(format with { LineHeight = value }); }
 
-    /// <summary>Pictures that this text names before those that all texts share.</summary>
-    public Dictionary<string, Sprite>? Sprites { get => format.Sprites; set => Reformat(format with { Sprites = value }); }
-
     public bool Wraps { get; set => Reshape(ref field, value); } = true;
 
     public TextOverflow Overflow { get; set => Restyle(ref field, value); }

@@ -13,7 +13,6 @@ internal sealed class MarkupReader
 
     private readonly List<Span> open = [];
     private Span plain;
-    private Dictionary<string, Sprite>? ownSprites;
 
     private Span Current => open.Count > 0 ? open[^1] : plain;
 
@@ -21,7 +20,6 @@ internal sealed class MarkupReader
     {
         letters.Clear();
         open.Clear();
-        ownSprites = format.Sprites;
         plain = new Span("", format.Typeface, format.Size, null, false);
         for (var index = 0; index < text.Length;)
         {
@@ -61,13 +59,6 @@ internal sealed class MarkupReader
         };
     }
 
-    private Sprite? SpriteNamed(ReadOnlySpan<char> name)
-    {
-        if (ownSprites?.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var own) == true)
-            return own;
-        return Markup.Sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(name, out var shared) ? shared : null;
-    }
-
     private bool Apply(ReadOnlySpan<char> tag, int index, List<Letter> letters)
     {
         if (tag[0] == '/')
@@ -81,7 +72,7 @@ internal sealed class MarkupReader
             case "br":
                 letters.Add(LetterOf('\n', index, 0));
                 return true;
-            case "sprite" or "sprite name" when SpriteNamed(value) is { } sprite:
+            case "sprite" or "sprite name" when Markup.Sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var sprite):
                 var blank = LetterOf(' ', index, 0);
                 letters.Add(blank with { CodePoint = 0, Glyph = null, Sprite = sprite, Advance = span.Size * SpriteAdvance });
                 return true;

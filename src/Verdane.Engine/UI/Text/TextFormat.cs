@@ -10,6 +10,4 @@ internal readonly record struct TextFormat(Typeface Typeface, float Size)
     public float LetterSpacing { get; init; }
 
     public float LineHeight { get; init; } = 1.3f;
-
-    public Dictionary<string, Sprite>? Sprites { get; init; }
 }

@@ -5,6 +5,5 @@ public sealed class ChineseIconChanger : Component
 {
     internal ChinaSwitcherData<Label, SpriteSheet?> spritesToChangeInImages;
 
-    protected override void OnEnable() =>
-        spritesToChangeInImages.Component.Sprites = SpriteSheet.ForLanguage(spritesToChangeInImages);
+    protected override void OnEnable() => SpriteSheet.ForLanguage(spritesToChangeInImages)?.Install();
 }

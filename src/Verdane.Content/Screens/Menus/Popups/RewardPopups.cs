@@ -23,13 +23,12 @@ internal static class RewardPopups
         var window = new SellWindowController();
         root.Modal(ScreenOrders.Popup, Ui.Dialog(
             default,
-            window.confirmationText = Ui.Formatted(Ui.Text().As(out var question), "Popup_SellQuestion"),
+            window.confirmationText = Ui.Formatted(Ui.Text(), "Popup_SellQuestion"),
             Ui.Actions(
                 Ui.Button("Popup_Cancel").OnEscape().OnClick(window.OnCloseButton).As(out var cancel),
                 Ui.Primary("Popup_Sell", Icons.Coin).Sounding(ButtonSoundController.ButtonType.Buy)
                     .OnClick(window.OnSellButton))).Part(out Label title));
         (window.titleText, window.cancelButton) = (Ui.Formatted(title, "Popup_SellTitle"), cancel.Object);
-        root.Add(new ChineseIconChanger { spritesToChangeInImages = new(question, Money(Icons.SquareCoin), Money(Icons.Coin)) });
         return root.Add(window);
     }
 
@@ -98,8 +97,6 @@ internal static class RewardPopups
         var cell = SceneObject.Loose("Reward").Child(DisplayCells.Material);
         return cell.Require<MaterialDisplayPanel>().Centered();
     }
-
-    private static SpriteSheet Money(Sprite coin) => new() { [Icons.Coin.Name] = coin };
 
     private static StackLayout Gold(out Label amount) => Ui.Amount(Icons.Coin, Theme.Gold).Part(out amount).Centered();
 
