@@ -70,16 +70,19 @@ public static class Rocks
     /// <summary>Quarried sandstone. Its beds broke along the same joints, a little further back each time, with soft seams between.</summary>
     public static readonly Model[] Ledges = Model.Variants("Ledge", 2, (m, _) =>
     {
-        var joints = Enumerable.Range(0, 7).Select(i => (Angle: i * 0.9f + m.Spread(0.3f), Reach: m.Range(0.56f, 0.9f))).ToArray();
+        var joints = Enumerable.Range(0, 5).Select(i => (Angle: i * 1.26f + m.Spread(0.3f), Reach: m.Range(0.58f, 0.74f))).ToArray();
+        var top = -3f;
         for (var bed = 0; bed < 5; bed++)
         {
-            Layer(2.75f - bed * 0.3f, 0.3f, Sandstone.Mix(Rust, 0.35f).Tone(0.8f)).At(0, bed - 3, 0);
-            Layer(3 - bed * 0.3f, 0.78f, Sandstone.Tone(m.Range(0.86f, 1.08f))).At(m.Spread(0.15f), bed - 2.78f, m.Spread(0.15f));
+            var (radius, height) = (3.7f - bed * 0.2f, m.Range(0.7f, 1.1f));
+            Layer(radius - 0.2f, 0.16f, Sandstone.Mix(Rust, 0.35f).Tone(0.75f)).At(0, top, 0);
+            Layer(radius, height, Sandstone.Tone(m.Range(0.86f, 1.08f))).At(m.Spread(0.2f), top + 0.1f, m.Spread(0.2f));
+            top += height + 0.08f;
         }
 
         for (var i = 0; i < 9; i++)
         {
-            var (height, away) = i < 3 ? (2, m.Range(0, 0.9f)) : (-1.55f, m.Range(2.7f, 3.3f));
+            var (height, away) = i < 3 ? (top, m.Range(0, 1.2f)) : (-1.55f, m.Range(2.8f, 3.4f));
             m.Add(Spoil).Scale(m.Range(0.5f, 1.3f)).At(0, height, away).Turn(y: i * 77);
         }
 
@@ -91,7 +94,7 @@ public static class Rocks
             foreach (var (angle, reach) in joints)
             {
                 var face = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle));
-                var limit = radius * reach * m.Range(0.88f, 1.12f);
+                var limit = radius * reach * m.Range(0.93f, 1.07f);
                 layer.Warp(point => point - face * MathF.Max(Vector3.Dot(point, face) - limit, 0));
             }
 

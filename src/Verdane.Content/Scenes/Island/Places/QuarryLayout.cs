@@ -16,6 +16,7 @@ internal static class QuarryLayout
         {
             var outward = Vector2.UnitY.Rotated(-angle);
             site.Put(IndustrialProps.ClimbingWall, outward.X * 32.5f, outward.Y * 32.5f, South + angle);
+            site.Put(IndustrialProps.ClimbingLedge, outward.X * 32.5f, outward.Y * 32.5f, South + angle, lift: 6.1f);
             site.Keep(ClimbingWall, outward.X * 31.3f, outward.Y * 31.3f, angle, radius: 0.5f);
             site.Clearing(outward.X * 38, outward.Y * 38, 4);
         }
