@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.VrPlayer;
 
 /// <summary>What the VR front-end installs at boot.</summary>
 public sealed class XRApplicationsSetup : Component

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Hud;
+namespace Verdane.Game.TopDown;
 
 /// <summary>Dims the attack controls while the held item is empty.</summary>
 public sealed class MobileControlsColorsOnAmmoChange : Component

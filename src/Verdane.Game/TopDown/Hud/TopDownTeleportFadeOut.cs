@@ -1,4 +1,4 @@
-namespace Verdane.Game.Hud;
+namespace Verdane.Game.TopDown;
 
 /// <summary>The fade of a journey that is seen from above.</summary>
 public sealed class TopDownTeleportFadeOut : FastTravelFade;

@@ -1,4 +1,4 @@
-namespace Verdane.Game.UI;
+namespace Verdane.Game.VrPlayer;
 
 /// <summary>In a headset a question can come up behind whoever is to answer it, so it is announced to the board that shows it.</summary>
 public sealed class VRPopupWindowsManager : PopupWindowsManager

@@ -1,4 +1,4 @@
-namespace Verdane.Game.UI;
+namespace Verdane.Game.VrPlayer;
 
 /// <summary>A slider for pointing rays, which stays put once the ray points at nothing.</summary>
 public sealed class SliderVR : Slider

@@ -1,4 +1,4 @@
-namespace Verdane.Game.World;
+namespace Verdane.Game.TopDown;
 
 /// <summary>Refills the local player's canteen for as long as the interact input is held.</summary>
 public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller

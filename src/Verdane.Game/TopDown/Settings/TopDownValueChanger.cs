@@ -1,4 +1,4 @@
-namespace Verdane.Game.UI;
+namespace Verdane.Game.TopDown;
 
 /// <summary>How fast the camera turns.</summary>
 public sealed class TopDownValueChanger : SettingsCategoryValueChanger

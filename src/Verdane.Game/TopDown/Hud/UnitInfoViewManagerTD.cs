@@ -1,4 +1,4 @@
-namespace Verdane.Game.Hud;
+namespace Verdane.Game.TopDown;
 
 /// <summary>Hangs the panels in the world, parallel to the top-down camera.</summary>
 public sealed class UnitInfoViewManagerTD : UnitInfoViewManager

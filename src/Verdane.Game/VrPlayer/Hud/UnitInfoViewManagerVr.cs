@@ -1,4 +1,4 @@
-namespace Verdane.Game.Hud;
+namespace Verdane.Game.VrPlayer;
 
 /// <summary>Hangs the panels in the world, each turned to the player's eyes.</summary>
 public sealed class UnitInfoViewManagerVr : UnitInfoViewManager

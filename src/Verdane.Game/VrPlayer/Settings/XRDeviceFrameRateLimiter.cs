@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.VrPlayer;
 
 /// <summary>A headset keeps its own pace, so the window must not wait for the screen as well.</summary>
 public sealed class XRDeviceFrameRateLimiter : FrameRateLimiter

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Hud;
+namespace Verdane.Game.VrPlayer;
 
 /// <summary>A crosshair in the world, which rests on whatever a weapon points at and keeps its apparent size.</summary>
 public sealed class VRCrosshairController : Component

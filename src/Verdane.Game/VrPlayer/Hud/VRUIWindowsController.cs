@@ -1,4 +1,4 @@
-namespace Verdane.Game.UI;
+namespace Verdane.Game.VrPlayer;
 
 /// <summary>Has the windows of things and people stand over them.</summary>
 public sealed class VRUIWindowsController : UIWindowsController

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.TopDown;
 
 /// <summary>What the top-down front-end installs at boot.</summary>
 public sealed class TopDownApplicationSetup : Component
