@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.AppearanceShops;
 
 /// <summary>Draws a merchant's stock, keeps it in the character's save, and always offers what an active quest asks to buy.</summary>
 public sealed class MerchantShopStockSetter : Component

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.Development;
 
 /// <summary>Shrinks an object as a target, usually a tracked head, sinks below its usual height.</summary>
 public sealed class DevScaleObjectToHeight : Component

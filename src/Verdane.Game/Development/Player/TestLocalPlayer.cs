@@ -1,4 +1,4 @@
-namespace Verdane.Game.Social;
+namespace Verdane.Game.Development;
 
 /// <summary>Makes an object count as the local player in a development scene.</summary>
 public sealed class TestLocalPlayer : Component, ILocalPlayer

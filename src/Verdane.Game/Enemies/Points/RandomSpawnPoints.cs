@@ -1,4 +1,4 @@
-namespace Verdane.Game.Combat;
+namespace Verdane.Game.Enemies;
 
 /// <summary>Draws spawn points at random from a container.</summary>
 public sealed class RandomSpawnPoints : Component, ISpawnPointsProvider

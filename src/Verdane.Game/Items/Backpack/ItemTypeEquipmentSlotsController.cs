@@ -1,4 +1,4 @@
-namespace Verdane.Game.Save;
+namespace Verdane.Game.Items;
 
 /// <summary>Puts a newly found item into the empty equipment slot that last held an item of its type.</summary>
 public sealed partial class ItemTypeEquipmentSlotsController : NetComponent

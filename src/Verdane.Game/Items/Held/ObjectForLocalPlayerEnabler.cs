@@ -1,4 +1,4 @@
-namespace Verdane.Game.Hud;
+namespace Verdane.Game.Items;
 
 /// <summary>Shows a part of an item only to the player who holds it.</summary>
 public sealed class ObjectForLocalPlayerEnabler : Component

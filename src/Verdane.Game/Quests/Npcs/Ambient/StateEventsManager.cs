@@ -1,4 +1,4 @@
-namespace Verdane.Game.World;
+namespace Verdane.Game.Quests;
 
 /// <summary>Reports the comings and goings of the animation states that it watches, by their name's hash.</summary>
 public sealed class StateEventsManager : StateWatcher

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.World;
 
 /// <summary>One kind of multiplier of a day or night, for each value of <typeparamref name="T"/>.</summary>
 public sealed class WorldCycleMultipliersData<T>(WorldCycleMultiplierType multiplierType)

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Items;
+namespace Verdane.Game.Hud;
 
 /// <summary>A small text that can be hidden together with what surrounds it.</summary>
 public sealed class TextController : Component

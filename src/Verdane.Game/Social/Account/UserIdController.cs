@@ -1,4 +1,4 @@
-namespace Verdane.Game.Network;
+namespace Verdane.Game.Social;
 
 /// <summary>The name by which the social services know the player.</summary>
 public static class UserIdController

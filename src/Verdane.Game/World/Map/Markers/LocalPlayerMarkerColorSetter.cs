@@ -1,4 +1,4 @@
-namespace Verdane.Game.Network;
+namespace Verdane.Game.World;
 
 /// <summary>Gives a marker the colour that stands for the local player on the map.</summary>
 public sealed class LocalPlayerMarkerColorSetter : Component

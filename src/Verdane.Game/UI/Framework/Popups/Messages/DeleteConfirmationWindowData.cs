@@ -1,4 +1,4 @@
-namespace Verdane.Game.Network;
+namespace Verdane.Game.UI;
 
 /// <summary>Asks whether a save slot is really to be deleted.</summary>
 public sealed class DeleteConfirmationWindowData(string titleKey, string descriptionKey, int slotId, int characterLevel)

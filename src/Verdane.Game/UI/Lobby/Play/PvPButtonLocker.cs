@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.UI;
 
 /// <summary>Locks the PVP choice in a build without PVP.</summary>
 public sealed class PvPButtonLocker : Component

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Combat;
+namespace Verdane.Game.Enemies;
 
 /// <summary>Hands out places to spawn at.</summary>
 public interface ISpawnPointsProvider

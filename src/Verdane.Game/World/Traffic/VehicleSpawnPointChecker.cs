@@ -1,4 +1,4 @@
-namespace Verdane.Game.Enemies;
+namespace Verdane.Game.World;
 
 /// <summary>Tells whether there is room for a vehicle here.</summary>
 public sealed class VehicleSpawnPointChecker : Component

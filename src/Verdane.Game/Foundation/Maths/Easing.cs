@@ -1,4 +1,4 @@
-namespace Verdane.Game.Items;
+namespace Verdane.Game.Foundation;
 
 /// <summary>Curves over 0..1 for things that should not move evenly.</summary>
 public static class Easing

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.Quests;
 
 /// <summary>One spot of a side activity. A character's save lists the ids of those it has completed.</summary>
 public sealed class SideActivitySpotData : AutoIdAsset<SideActivitySpotData>

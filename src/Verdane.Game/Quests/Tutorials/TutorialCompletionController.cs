@@ -1,4 +1,4 @@
-namespace Verdane.Game.Social;
+namespace Verdane.Game.Quests;
 
 /// <summary>Whether the player has no more need of the tutorial's own scene. A duel has no lessons.</summary>
 public class TutorialCompletionController : SceneSingleton<TutorialCompletionController>, IAutoCreateSingleton

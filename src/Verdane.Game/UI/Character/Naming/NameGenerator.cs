@@ -1,4 +1,4 @@
-namespace Verdane.Game.Foundation;
+namespace Verdane.Game.UI;
 
 /// <summary>Makes guest names of at most a given length, seeded by the server's clock.</summary>
 public sealed class NameGenerator(int nickNameLength)
