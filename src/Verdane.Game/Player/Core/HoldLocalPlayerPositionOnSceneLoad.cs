@@ -17,11 +17,7 @@ public sealed class HoldLocalPlayerPositionOnSceneLoad : Component
             GameSceneManager.Instance.OnLoadedGameScene += OnSceneLoaded;
     }
 
-    protected override void OnDestroy()
-    {
-        StopWaiting();
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => StopWaiting();
 
     private void OnSceneLoaded(SceneName scene)
     {

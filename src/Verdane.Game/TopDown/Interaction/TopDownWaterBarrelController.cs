@@ -30,7 +30,6 @@ public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
     {
         triggerEvents.onTriggerEnter += OnPlayerEnter;
         triggerEvents.onTriggerExit += OnPlayerExit;
-        base.OnCreate();
     }
 
     private void OnPlayerEnter(Collider collider) => playerInRange = collider.GetInParents<PlayerController>();
