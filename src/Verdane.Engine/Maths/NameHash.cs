@@ -1,4 +1,4 @@
-namespace Verdane.Engine.Net;
+namespace Verdane.Engine.Maths;
 
 /// <summary>FNV-1a: unlike the runtime's string hash, it is the same in every process.</summary>
 internal static class NameHash
