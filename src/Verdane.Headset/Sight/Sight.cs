@@ -7,6 +7,10 @@ public sealed class Sight
 {
     private const float Furthest = 60;
     private const float NearestAim = 1.2f;
+    private const float NearestFoe = 0.7f;
+
+    /// <summary>How fast the eyes focus on somebody close, in metres a second.</summary>
+    private const float Focusing = 4;
     private const float GrabDistance = 6;
 
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
@@ -24,6 +28,7 @@ public sealed class Sight
 
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
+    private float nearestFromHip = NearestAim;
 
     internal Sight(SimulatedHead head) => this.head = head;
 
@@ -34,6 +39,9 @@ public sealed class Sight
 
     /// <summary>The same for guns, which squint if it is too close.</summary>
     public Vector3 AimPoint { get; private set; }
+
+    /// <summary>The same for a gun at the hip, which would miss whoever stands right before the player if it did not squint.</summary>
+    internal Vector3 HipAimPoint { get; private set; }
 
     /// <summary>What a hand could take here.</summary>
     public PLMGrabbable? Thing { get; private set; }
@@ -52,6 +60,9 @@ public sealed class Sight
 
     /// <summary>Whether it ends on somebody to talk to, or on another thing that can be used from close by.</summary>
     internal bool IsOnOffer { get; private set; }
+
+    /// <summary>Whether it ends on a bag of loot, which is emptied rather than taken.</summary>
+    internal bool IsOnBag { get; private set; }
 
     /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
@@ -126,7 +137,11 @@ public sealed class Sight
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
-        IsOnOffer = hasHit && hit.Collider.GetInParents<InteractController>() is not null;
+        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.UnscaledDelta);
+        HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
+        IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
+            && Vector3.Distance(line.Origin, Point) < GrabDistance;
+        IsOnOffer = IsOnBag || (hasHit && hit.Collider.GetInParents<InteractController>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 
