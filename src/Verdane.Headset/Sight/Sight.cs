@@ -26,6 +26,9 @@ public sealed class Sight
     /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
     private const float BlowLeeway = 0.4f;
 
+    /// <summary>The same for somebody to talk to, and for a thing to use.</summary>
+    private const float OfferLeeway = 0.3f;
+
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
     private float nearestFromHip = NearestAim;
@@ -57,9 +60,6 @@ public sealed class Sight
 
     /// <summary>Whether a blade would stick in what is here.</summary>
     public bool IsSoft { get; private set; }
-
-    /// <summary>Whether it ends on somebody to talk to, or on another thing that can be used from close by.</summary>
-    internal bool IsOnOffer { get; private set; }
 
     /// <summary>Whether it ends on a bag of loot, which is emptied rather than taken.</summary>
     internal bool IsOnBag { get; private set; }
@@ -122,6 +122,24 @@ public sealed class Sight
         return best;
     }
 
+    /// <summary>Whether the player looks at somebody to talk to, at another thing that can be used from close by, or only just past it.</summary>
+    internal bool IsOnOffer(float furthest)
+    {
+        var line = head.LineOfSight;
+        var free = MathF.Min(Vector3.Distance(line.Origin, Point), furthest);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(free), OfferLeeway, nearby, triggers: false);
+        var isFound = false;
+        for (var index = 0; index < count && !isFound; index++)
+        {
+            isFound = nearby[index].GetInParents<InteractController>() is not null
+                || nearby[index].GetInParents<WorldUIWindowDisplayer>() is not null
+                || nearby[index].GetInParents<ItemPieceTrigger>() is not null;
+        }
+
+        Array.Clear(nearby, 0, count);
+        return isFound;
+    }
+
     internal bool IsInView(PLMGrabbable thing) => AngleTo(thing) < HalfView;
 
     internal bool IsCloserTo(PLMGrabbable thing, PLMGrabbable other) => AngleTo(thing) < AngleTo(other);
@@ -141,7 +159,6 @@ public sealed class Sight
         HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
-        IsOnOffer = IsOnBag || (hasHit && hit.Collider.GetInParents<InteractController>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 
