@@ -17,7 +17,7 @@ public class RoomScenarios
             await host.Click("Lobby_ModePvp");
             await host.Click("Lobby_Create");
             await host.UntilShown("level is too low");
-            await host.Click("Popup_Ok");
+            await host.Click("OK");
             await host.Click("Lobby_ModeStory");
             await host.Click("Lobby_Create");
             await EnterCode(host, Code);
