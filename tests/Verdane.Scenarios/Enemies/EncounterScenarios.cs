@@ -95,7 +95,7 @@ public class EncounterScenarios
         var spitter = Summon(EnemyTemplates.Spitter, Arena + new Vector3(4, 0, 0));
         var deer = Summon(EnemyTemplates.Deer, Arena + new Vector3(-4, 0, 0));
         await game.Until(() => game.DistanceTo(deer) > 12);
-        await game.Until(() => game.DistanceTo(spitter) > 7);
+        await game.Until(() => game.DistanceTo(spitter) > 5);
         await game.Until(() => Stage.Find<ExplodingProjectileController>() is { collider.Enabled: true });
         await game.Seconds(0.4f);
         game.Screenshot("acid");

@@ -98,7 +98,16 @@ public class LootScenarios
         Assert.Equal(kits - 1, game.Owned(GameItems.MedicineKit));
         Assert.True(health.Hp > health.MaxHp * 0.85f);
 
-        await game.TakeInHand(GameItems.Bread, amount: 2);
+        // Whoever has had enough takes no bite too many, neither from the button nor by holding on.
+        var hunger = game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!;
+        hunger.SatiateFully();
+        await game.TakeInHand(GameItems.Bread, amount: 3);
+        await game.Press(Key.E);
+        Assert.Equal(3, game.Owned(GameItems.Bread));
+        await game.UseHeld(seconds: 6);
+        Assert.Equal(2, game.Owned(GameItems.Bread));
+
+        hunger.DesatiateFully();
         await game.Hold(Key.K, until: () => game.Owned(GameItems.Bread) == 0);
         await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData != GameItems.Bread);
     });

@@ -11,25 +11,23 @@ internal sealed class LeftScenes
 
     public LeftScenes() => Stage.Unloaded += scene => scenes.Add(new WeakReference<Scene>(scene));
 
-    /// <summary>The names of those that something holds on to. Each scene is asked about once.</summary>
+    /// <summary>Those that something holds on to, each with the way to it. A scene is asked about once.</summary>
     public List<string> TakeHeld()
     {
         // A thread that is about to end may still have one on its stack.
-        var held = NamesOfHeld();
-        for (var attempt = 0; attempt < 50 && held.Count > 0; attempt++)
-        {
+        for (var attempt = 0; attempt < 50 && HasHeld(); attempt++)
             Thread.Sleep(100);
-            held = NamesOfHeld();
-        }
 
+        var held = scenes.Select(scene => scene.TryGetTarget(out var left) ? $"{left.Name} ({HolderSearch.Describe(left)})" : null)
+            .OfType<string>().ToList();
         scenes.Clear();
         return held;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private List<string> NamesOfHeld()
+    private bool HasHeld()
     {
         GC.Collect();
-        return [.. scenes.Select(scene => scene.TryGetTarget(out var held) ? held.Name : null).OfType<string>()];
+        return scenes.Exists(static scene => scene.TryGetTarget(out _));
     }
 }

@@ -60,7 +60,8 @@ public class SoakScenarios
                 LobbyManager.Instance.LeaveSession();
                 await game.Reach("Lobby_PlaySolo", timeout: 60);
                 game.Logged.Take(LogLevel.Warning);
-                Assert.Empty(left.TakeHeld());
+                var held = left.TakeHeld();
+                Assert.True(held.Count == 0, string.Join('\n', held));
             }
         });
 

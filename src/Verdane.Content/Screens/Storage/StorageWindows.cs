@@ -18,13 +18,13 @@ internal static class StorageWindows
 
     public static void Add(SceneDraft scene)
     {
-        Add(scene, InteractableWindowType.Chest, "Storage_Chest", Icons.Chest);
-        Add(scene, InteractableWindowType.Stash, "Storage_Title", Icons.Crate);
+        Add(scene, InteractableWindowType.Chest, Icons.Chest);
+        Add(scene, InteractableWindowType.Stash, Icons.Crate);
     }
 
-    private static void Add(SceneDraft scene, InteractableWindowType type, string titleKey, Sprite icon)
+    private static void Add(SceneDraft scene, InteractableWindowType type, Sprite icon)
     {
-        var sides = Ui.Row(Side("Storage_Contents", "Take").As(out var container), Side("Storage_Backpack", "Put").As(out var backpack))
+        var sides = Ui.Row(Side("Storage_Chest", "Take").As(out var container), Side("Storage_Backpack", "Put").As(out var backpack))
             .Gap(20);
         backpack.allowOnlyStashableItems = true;
         sides.Object.Add(new StorageItemViewManager
@@ -33,7 +33,7 @@ internal static class StorageWindows
             inventoryItemsView = backpack,
             inventoryItemsSetter = sides.Object.Add(new InventoryStorageItemsController()),
         });
-        StallWindow.Add(scene, type, titleKey, icon, new StallWindow.Page(titleKey, icon, sides));
+        StallWindow.Add(scene, type, "Storage_Title", icon, new StallWindow.Page("Storage_Title", icon, sides));
     }
 
     private static StorageItemsView Side(string titleKey, string verb)
@@ -42,7 +42,7 @@ internal static class StorageWindows
         var details = Details(verb).As(out view.itemDescription);
         var column = Ui.Column(
             Ui.Row(
-                Ui.Section(titleKey),
+                Ui.Section(titleKey).As(out view.title),
                 Ui.Icon(Icons.Crate, 18).As(out var slotIcon),
                 Ui.Strong().As(out view.slotsText),
                 Ui.Spacer(),

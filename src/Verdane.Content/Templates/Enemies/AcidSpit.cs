@@ -31,12 +31,15 @@ internal static class AcidSpit
     {
         var feeler = enemy.Root.Child("Feeler").At(0, 1.2f, 0.8f).OnLayer(LayerType.GameLogic);
         feeler.AddTrigger(radius: 0.3f);
+
+        // From above, the view ends less than seven metres below the player, and whoever spits should be seen doing it.
         var attack = enemy.Arm(new EnemyRangeAttack
         {
-            attackRange = 13,
-            approachDistance = 11,
+            attackRange = 8,
+            approachDistance = 6.5f,
             bashWhenClose = true,
             keepDistance = true,
+            minimumDistanceToKeep = 5,
             effectiveAttackRangeTreshold = enemy.Kind.Lunge,
             shootingLayerMask = LayersConverter.GetLayerMask(LayerType.WorldCollision),
             collisionController = feeler.Add(new CollisionController { mask = LayerType.WorldCollision }),

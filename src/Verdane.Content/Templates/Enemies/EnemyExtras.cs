@@ -47,10 +47,21 @@ internal static class EnemyExtras
     public static void AddHandWeapons(EnemyAssembly enemy)
     {
         var hand = enemy.Body.Figure.Sockets[FigureSockets.RightHand].Object;
+        var arms = hand.Child("Arms");
         Model[] weapons = [WeaponModels.Machete, WeaponModels.SpikedBat, WeaponModels.Hatchet];
         enemy.Root.Add(new EnemyWeaponController
         {
-            weaponsPrefabs = [.. weapons.Select(weapon => hand.Child(weapon.Name).Add(weapon).Object)],
+            weaponsPrefabs = [.. weapons.Select(weapon => arms.Child(weapon.Name).Add(weapon).Object)],
+        });
+        enemy.Root.Add(new PastimeItemHandler
+        {
+            enemy = (HumanoidEnemy)enemy.Enemy,
+            weapons = arms,
+            items =
+            [
+                (POIActions.Drinking, hand.Child("Bottle").Add(FoodModels.EmptyBottle).Object.Inactive()),
+                (POIActions.Texting, hand.Child("Phone").Add(ToolModels.Phone).Object.Inactive()),
+            ],
         });
     }
 

@@ -14,11 +14,38 @@ public sealed class PlayerStatRestorer(BuffType buffType, PlayerStatType statTyp
 
     public BuffType Type => buffType;
 
+    public PlayerStatType StatType => statType;
+
     /// <summary>Applies each of an item's effects that has a stat to go to.</summary>
     public static void Apply(Item item, SceneObject consumer)
     {
         foreach (var effect in item.ItemEffects)
             NeedsToRestore.Find(restorer => restorer.Type == effect.Type)?.Use(consumer, effect);
+    }
+
+    /// <summary>Whether an item would still do some good, after all that was consumed before it.</summary>
+    public static bool IsOfUse(Item item, SceneObject consumer)
+    {
+        var stats = consumer.GetInParents<PlayerStatsRestorer>();
+        foreach (var effect in item.ItemEffects)
+        {
+            if (NeedsToRestore.Find(restorer => restorer.Type == effect.Type) is { } restorer
+                && stats?.WouldImprove(restorer.StatType, effect.AffectValue) == true)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Shows how full the needs are that an item is for.</summary>
+    public static void ShowNeeds(Item item, SceneObject consumer)
+    {
+        var needs = consumer.GetInParents<PlayerController>()?.PlayerNeedsController;
+        foreach (var effect in item.ItemEffects)
+        {
+            if (NeedsToRestore.Find(restorer => restorer.Type == effect.Type) is { } restorer)
+                needs?.GetController(restorer.StatType)?.InvokeWarning();
+        }
     }
 
     public bool Use(SceneObject target, ItemEffectsData? effects)

@@ -1,6 +1,6 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Eats or drinks what is in the dominant hand, one use after another while the use input is held.</summary>
+/// <summary>Eats or drinks what is in the dominant hand, one use after another while the use input is held and that does some good.</summary>
 public sealed class TopDownItemsConsumer : Component, IPlayerComponentSetupable
 {
     private const float ItemMaxUseTimeMultiplier = 3;
@@ -9,6 +9,7 @@ public sealed class TopDownItemsConsumer : Component, IPlayerComponentSetupable
     [Wired] internal InventoryController inventoryController;
 
     private bool isMine;
+    private bool isHeldOn;
     private float lastProgressTime;
 
     public EdibleItem? CurrentlyConsumed { get; private set; }
@@ -46,19 +47,22 @@ public sealed class TopDownItemsConsumer : Component, IPlayerComponentSetupable
 
     private void OnUseInput(bool isUsing)
     {
+        isHeldOn &= isUsing;
         if (!isUsing || !isMine || playerController.IsAiming || !playerController.IsAlive)
             return;
         if (IsCurrentlyConsumedOutdated)
             StopItemConsume();
 
         var item = inventoryController.DominantHandItem?.GetInParents<EdibleItem>();
-        if (CurrentlyConsumed is null && item is { IsReadyToConsume: true } && (item.IsMine || !item.UseByLocalOnly))
+        if (CurrentlyConsumed is null && item is { IsReadyToConsume: true } && (item.IsMine || !item.UseByLocalOnly)
+            && (!isHeldOn || PlayerStatRestorer.IsOfUse(item.ItemBehavior.ItemData, Object)))
             StartConsuming(item);
     }
 
     private void StartConsuming(EdibleItem item)
     {
         CurrentlyConsumed = item;
+        isHeldOn = true;
         NoteProgress();
         item.OnConsumed += OnUseEnded;
         item.OnUsed += OnUseEnded;

@@ -4,6 +4,7 @@ namespace Verdane.Game.Items;
 public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemDisplayView>
 {
     [Wired] internal ItemsCollection listOfItems;
+    [Wired] internal Label title;
     [Wired] internal Label slotsText;
     [Wired] internal SceneObject slotIcon;
     [Wired] internal ColorPalette colorPalette;
@@ -29,6 +30,10 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
         ItemsSetter = itemsSetter;
         (ItemsSetter as NetworkedStorageItemsController)?.OnItemsChanged += RefreshView;
         selectedItemSaveData = null;
+
+        // A container that stands in the world is called what the panel above it says.
+        if ((itemsSetter as Component)?.Object.Get<PointerTargetItemInfo>() is { } info)
+            title.ShowKey(info.nameKey);
         Setup();
         if (IsLive)
             RefreshView();
