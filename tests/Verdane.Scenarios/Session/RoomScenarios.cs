@@ -12,6 +12,13 @@ public class RoomScenarios
             await host.Click("Lobby_CreateRoom");
             await host.Click(Stage.Find<LobbyCreateRoomView>()!.isPrivateToggle);
             await host.CheckScreen("create-room");
+
+            // A beginner need not think up a code for a room that they may not open.
+            await host.Click("Lobby_ModePvp");
+            await host.Click("Lobby_Create");
+            await host.UntilShown("level is too low");
+            await host.Click("OK");
+            await host.Click("Lobby_ModeStory");
             await host.Click("Lobby_Create");
             await EnterCode(host, Code);
             await host.UntilOnIsland();
@@ -132,11 +139,7 @@ public class RoomScenarios
     {
         await game.OpenRoomList();
         for (var number = 0; number < 13; number++)
-        {
-            var room = new RoomSettings(SceneName.Verdane, isPvp: number % 3 == 0, false, number < 4 ? Code : "", level: number + 1, 0);
-            var request = new RoomRequest { Name = $"Camp {number}", Password = room.Password, Properties = room.GetPropertise() };
-            Assert.True(await new SceneObject("Host").Add(new NetRunner()).JoinRoom(request));
-        }
+            await OpenRoom($"Camp {number}", isPvp: number % 3 == 0, number < 4 ? Code : "", level: number + 1);
 
         await game.Until(() => LobbyManager.Instance.SessionsList.AvailableSessions.Count == 13, 30);
         await game.Click("Lobby_Refresh");
@@ -162,6 +165,30 @@ public class RoomScenarios
 
         IEnumerable<string> Rows() => list.roomListElementViews.Where(row => row.IsLive).Select(row => row.nameText.Text);
     });
+
+    /// <summary>PVP has a character of its own, which must not stay behind in the menu.</summary>
+    [Fact]
+    public Task AWrongCodeForAPvpRoomCanBeCorrected() => Scenario.Run(
+        new GameSetup { Build = BuildKind.Phone, Width = 1600, RealTime = true },
+        async game =>
+        {
+            game.ExpectError("WrongPassword");
+            await game.OpenRoomList();
+            game.Character.Level = GameMaps.All.MinLvlForPVP;
+            await OpenRoom("Arena", isPvp: true, Code, level: 1);
+            await game.Click("Lobby_Join", timeout: 30);
+            await game.CheckScreen("phone-room-code");
+            await EnterCode(game, "1357");
+            await game.UntilShown("Wrong code", timeout: 30);
+            Assert.Equal(CharacterSaveType.Story, game.Character.SaveType);
+        });
+
+    private static async Task OpenRoom(string name, bool isPvp, string code, int level)
+    {
+        var room = new RoomSettings(SceneName.Verdane, isPvp, false, code, level, 0);
+        var request = new RoomRequest { Name = name, Password = room.Password, Properties = room.GetPropertise() };
+        Assert.True(await new SceneObject("Host").Add(new NetRunner()).JoinRoom(request));
+    }
 
     private static async Task EnterCode(PlayedGame game, string digits)
     {

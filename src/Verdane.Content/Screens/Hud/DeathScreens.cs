@@ -32,7 +32,9 @@ internal static class DeathScreens
                 new EnemyDeathSourceInfo(),
                 new PlayerDeathSourceInfo(),
                 Cause(DamageType.Explosion),
-                Cause(DamageType.Unknown),
+
+                // Whoever it was may be gone by now.
+                .. Enum.GetValues<DamageType>().Select(type => new DamageTypeDeathSourceInfo(type, "Respawn_ByUnknown")),
             ],
         });
     }

@@ -79,12 +79,16 @@ internal static class MultiplayerScreens
         page.Holding(
             Ui.Modal(Ui.Dialog(
                 "Lobby_RoomPassword",
-                Ui.Well(Ui.Banner().Centered().Height(56).As(out view.passwordText)),
+                Ui.Row(
+                    Ui.Well(Ui.Layers(
+                        Ui.Banner().Centered().As(out view.passwordText),
+                        Ui.Text().Muted().Centered().As(out view.promptText)).Height(56)).Grow(),
+                    erase),
                 Ui.Small().Centered().Colored(Theme.Danger).MinHeight(20).As(out view.passwordIssueText),
-                Ui.Grid(3, [.. "123456789".Select(Digit), Ui.Spacer(), Digit('0'), erase]),
+                Ui.Grid(5, [.. "1234567890".Select(Digit)]),
                 Ui.Actions(
                     Ui.Button("Lobby_Back").OnEscape().OnClick(view.OnBackButtonClick),
-                    Ui.Primary("Lobby_Confirm").OnClick(view.OnConfirmButtonClick))).Width(380)),
+                    Ui.Primary("Lobby_Confirm").OnClick(view.OnConfirmButtonClick))).Width(420)),
             LobbyScreens.BusyOverlay().As(out var busy));
         view.loadingOverlay = busy.Object;
         return view;

@@ -31,7 +31,7 @@ internal static class LobbyChat
         var friendsWindow = FriendsScreens.Window(panel, online);
         root.Child("Windows").Screen(WindowOrder, friendsWindow, panel);
 
-        var rows = Enumerable.Range(0, 3).Select(_ => Ui.Small().OneLine().Outlined()).ToList();
+        var rows = Enumerable.Range(0, 3).Select(_ => Ui.Small().Outlined()).ToList();
         var line = root.Add(new MenuChatLineGUI { menuChatPanel = panel.Object, messageTexts = rows, colorPalette = GamePalette.Colors });
         var corner = root.Child("Corner").Screen(CornerOrder, Ui.Column(
         [

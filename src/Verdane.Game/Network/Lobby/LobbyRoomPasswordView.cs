@@ -15,6 +15,9 @@ public sealed class LobbyRoomPasswordView : Component
     internal MinMax<int> charactersCountRange = (4, 6);
     [Wired] internal Label passwordText;
     [Wired] internal Label passwordIssueText;
+
+    /// <summary>Says whose code it is, until the first digit.</summary>
+    [Wired] internal Label promptText;
     [Wired] internal SceneObject loadingOverlay;
     [Wired] internal SceneObject createRoomView;
     [Wired] internal SceneObject roomListView;
@@ -35,9 +38,9 @@ public sealed class LobbyRoomPasswordView : Component
     {
         passwordIssueText.Text = "";
         if (value == BackKey)
-            passwordText.Text = Password[..Math.Max(0, Password.Length - 1)];
+            SetPassword(Password[..Math.Max(0, Password.Length - 1)]);
         else if (Password.Length < charactersCountRange.Max)
-            passwordText.Text += value;
+            SetPassword(Password + value);
     }
 
     public void OnConfirmButtonClick()
@@ -56,7 +59,9 @@ public sealed class LobbyRoomPasswordView : Component
 
     protected override void OnEnable()
     {
-        passwordText.Text = passwordIssueText.Text = "";
+        SetPassword("");
+        passwordIssueText.Text = "";
+        promptText.Text = LocalizationController.Text(isCreatingRoom ? "RoomPassword_Choose" : "RoomPassword_Ask");
         LobbyManager.Instance.OnJoinFailed += OnJoinFailed;
     }
 
@@ -78,6 +83,12 @@ public sealed class LobbyRoomPasswordView : Component
             else if (stroke.Key == Key.Enter && !Focus.IsShown)
                 OnConfirmButtonClick();
         }
+    }
+
+    private void SetPassword(string password)
+    {
+        passwordText.Text = password;
+        promptText.Object.SetActive(password.Length == 0);
     }
 
     private string? FindIssue()

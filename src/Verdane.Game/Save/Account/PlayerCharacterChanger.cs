@@ -1,3 +1,5 @@
+using Verdane.Protocol;
+
 namespace Verdane.Game.Save;
 
 /// <summary>Makes the character of the room's game mode current when a session starts, and the story's again when it is over.</summary>
@@ -17,20 +19,34 @@ public sealed class PlayerCharacterChanger : Component
     protected override void OnCreate()
     {
         LobbyManager.Instance.OnStartSession += ChangeCharacter;
-        Stage.Unloaded += ReturnToStory;
+        LobbyManager.Instance.OnJoinFailed += OnJoinFailed;
+        Stage.Unloaded += OnSceneUnloaded;
     }
 
     protected override void OnDestroy()
     {
         LobbyManager.Current?.OnStartSession -= ChangeCharacter;
-        Stage.Unloaded -= ReturnToStory;
+        LobbyManager.Current?.OnJoinFailed -= OnJoinFailed;
+        Stage.Unloaded -= OnSceneUnloaded;
     }
 
     /// <summary>Not before the map is gone, since its parts write to the character as they go.</summary>
-    private static void ReturnToStory(Scene unloaded)
+    private static void OnSceneUnloaded(Scene unloaded)
     {
-        if (SceneNamesConverter.IsPlayScene(unloaded.Name) && !App.IsQuitting
-            && UserSaveManager.CurrentPlayerSaveSlot.GetCharacterSave(CharacterSaveType.Story) is { } story)
+        if (SceneNamesConverter.IsPlayScene(unloaded.Name) && !App.IsQuitting)
+            ReturnToStory();
+    }
+
+    /// <summary>A wrong code, for one, leaves the player in the menu.</summary>
+    private static void OnJoinFailed(CloseReason? reason)
+    {
+        if (LobbyManager.Instance.IsInMenu)
+            ReturnToStory();
+    }
+
+    private static void ReturnToStory()
+    {
+        if (UserSaveManager.CurrentPlayerSaveSlot.GetCharacterSave(CharacterSaveType.Story) is { } story)
             UserSaveManager.LoadCharacterSave(story);
     }
 }

@@ -34,7 +34,9 @@ public sealed class ScoreboardPlayerCell : Component, IListCell
     {
         var isLocal = player == LobbyManager.Instance.Runner?.LocalPlayer;
         ChangeFont(isLocal);
-        addFriendButton.Object.SetActive(!isLocal && FriendsController.Current?.IsFriend(NickName) != true);
+        addFriendButton.Object.SetActive(false);
+        if (!isLocal && FriendsController.Current?.IsFriend(NickName) != true)
+            OfferFriendship(NickName);
     }
 
     public void ChangeFont(bool isLocalPlayer)
@@ -53,5 +55,17 @@ public sealed class ScoreboardPlayerCell : Component, IListCell
         levelText.Object.SetActive(!isPvp);
     }
 
-    public void AddFriendButton() => CloudDatabase.Instance.AddFriendRequest(NickName);
+    public void AddFriendButton()
+    {
+        addFriendButton.Object.SetActive(false);
+        CloudDatabase.Instance.AddFriendRequest(NickName);
+    }
+
+    /// <summary>Unless they have been asked, or cannot be.</summary>
+    private async void OfferFriendship(string nickname)
+    {
+        var isRequested = await CloudDatabase.Instance.FriendRequestExists(nickname);
+        if (this.Exists() && NickName == nickname)
+            addFriendButton.Object.SetActive(!isRequested);
+    }
 }
