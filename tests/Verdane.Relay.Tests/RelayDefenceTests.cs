@@ -114,7 +114,8 @@ public sealed class RelayDefenceTests : IDisposable
         var id = ObjectIds.Spawned(1, 1);
         victim.Send(Spawn(id));
         AwaitEcho(victim);
-        var flooders = Enumerable.Range(0, 4).Select(_ => Connect().Join("Room")).ToList();
+        var talkers = Enumerable.Range(0, 4).Select(_ => Connect().Join("Room")).ToList();
+        var flooders = Enumerable.Range(0, 3).Select(_ => Connect().Join("Room")).ToList();
         var calls = new WireWriter();
         for (var count = 0; count < 60; count++)
             calls.Begin(ToRelay.Call).Unsigned(id).Byte((byte)CallRoute.Everyone).Count(0).Block(new byte[Limits.CallBytes]);
@@ -127,6 +128,15 @@ public sealed class RelayDefenceTests : IDisposable
         }
 
         Assert.All(flooders, flooder => Assert.Equal(CloseReason.Flooding, flooder.AwaitClose()));
+
+        // Nor may what they leave behind bring the victim down once the others, who do no harm, go on talking.
+        foreach (var talker in talkers)
+        {
+            for (var packet = 0; packet < 16; packet++)
+                talker.Send(calls);
+            AwaitEcho(talker);
+        }
+
         victim.Send(Spawn(ObjectIds.Spawned(1, 2)).Begin(ToRelay.SetProperties).Count(1).Name("still on").Bool(false).Signed(1));
         victim.Until(() => victim.HasReceived("still on"u8));
         Assert.Null(victim.Closed);

@@ -9,6 +9,10 @@ internal class DevFittings
 
     public virtual DevGunTools GunTools() => new();
 
+    /// <summary>What shows and changes how fast the player gets about.</summary>
+    public virtual IEnumerable<Component> SpeedTools(DevPlayerSpeed speed) =>
+        [MovementPage.Steps("Times the usual", out speed.topDownMovementMultiplier, speed.speedOptions, DevMovementType.Running)];
+
     public virtual void AddPages(DevPanel panel) { }
 
     public virtual void AddToTestMap(SceneDraft scene) { }

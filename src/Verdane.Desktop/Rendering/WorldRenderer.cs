@@ -63,9 +63,7 @@ public sealed class WorldRenderer : IRenderDevice
 
         RenderWorld.Current.ListCameras(cameras);
         foreach (var camera in cameras)
-        {
             Draw(camera);
-        }
 
         // Behind a loading screen the world is still drawn now and then, so that its shaders and meshes are ready when that lifts.
         var isHidden = ui.HidesWorld;
@@ -127,9 +125,7 @@ public sealed class WorldRenderer : IRenderDevice
 
         isInWindow = false;
         if (isFirst)
-        {
             Clear(windowTarget, Color.Black);
-        }
 
         finish.ToWindow(windowTarget, width, height, smoothEdges: samples == 0 && !isFirst, isFiltered);
     }
@@ -167,14 +163,10 @@ public sealed class WorldRenderer : IRenderDevice
         drawer.CutsAway = seen.Opening.Radius > 0 || seen.Focus is null;
         drawer.Draw(seen.Draws.Solids, lighting);
         if (camera.Backdrop == Backdrop.Sky && !Device.IsBrokenOff)
-        {
             sky.Draw(seen);
-        }
 
         if (!Device.IsBrokenOff)
-        {
             water.Draw(seen, lighting);
-        }
 
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
@@ -186,14 +178,10 @@ public sealed class WorldRenderer : IRenderDevice
     private void SendAhead(Upcoming<Mesh> upcoming)
     {
         if (packing.Take() is { } packed)
-        {
             Device.Meshes[packed].Bind(packed, shapeOnly: false);
-        }
 
         if (packing.IsIdle && upcoming.Take() is { } mesh)
-        {
             Pack(mesh, Device.Meshes[mesh]);
-        }
     }
 
     private void Pack(Mesh mesh, GpuMesh copy) => packing.Make(() =>

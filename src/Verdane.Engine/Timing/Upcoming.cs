@@ -15,9 +15,7 @@ public sealed class Upcoming<T>
     public T? Take(bool waits = false)
     {
         if (making is not { } made || !(waits || made.IsCompleted))
-        {
             return null;
-        }
 
         making = null;
         return made.GetAwaiter().GetResult();

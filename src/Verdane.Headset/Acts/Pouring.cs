@@ -14,15 +14,25 @@ internal static class Pouring
 
     /// <summary>How far from the eyes a tank may be that the player has looked away from.</summary>
     private const float ArmsLength = 1.6f;
+
+    /// <summary>How far away one may be that the player looks at, and walks up to.</summary>
+    private const float AFewStepsAway = 4;
     private const float Tilt = 110;
 
-    private static readonly Collider[] Nearby = new Collider[64];
+    // The player alone, with what they hold and wear, has dozens.
+    private static readonly Collider[] Nearby = new Collider[256];
 
     public static FluidContainer? CanIn(SimulatedHand hand) => hand.Held?.Object.Get<FluidContainer>();
 
-    /// <summary>Whether a hand holds a can beside a tank, so that it could pour while the other one fights.</summary>
-    public static bool IsBesideTank(SimulatedHand hand) =>
-        CanIn(hand) is not null && FindMouth(hand.Head.LineOfSight.Origin, ArmsLength) is not null;
+    /// <summary>Whether a hand holds a can beside a tank, or within sight of one, so that it could pour while the other one fights.</summary>
+    public static bool IsBesideTank(SimulatedHand hand)
+    {
+        if (CanIn(hand) is null)
+            return false;
+        var eyes = hand.Head.LineOfSight.Origin;
+        return FindMouth(eyes, ArmsLength) is not null
+            || (Vector3.Distance(eyes, hand.Sight.Point) < AFewStepsAway && FindMouth(hand.Sight.Point, Leeway) is not null);
+    }
 
     public static IEnumerator Pour(SimulatedHand hand, FluidContainer can, Func<bool> goesOn)
     {

@@ -6,6 +6,9 @@ namespace Verdane.Headset;
 internal static class Using
 {
     private const float Patience = 0.1f;
+
+    /// <summary>How long a hand that has just been raised points at a thing before that answers.</summary>
+    private const float LongestPause = 0.4f;
     private const float AFewStepsAway = 6.5f;
     private const float LongestWalk = 4;
 
@@ -20,11 +23,14 @@ internal static class Using
             yield break;
         }
 
-        yield return WalkUp(hand);
+        // Many things only answer to a hand that points at them.
         hand.Go(() => Pointing.Find(hand), within: 0.2f);
+        yield return WalkUp(hand);
         while (!hand.HasArrived)
             yield return null;
         yield return Taking.Pause(Patience);
+        for (var end = Time.UnscaledNow + LongestPause; Gear.IsGun(hand.Held) && !IsOffered && Time.UnscaledNow < end;)
+            yield return null;
 
         // With nothing to use, the same button would drop the gun's magazine.
         if (Gear.IsGun(hand.Held) && !IsOffered)
@@ -46,7 +52,7 @@ internal static class Using
     /// <summary>To somebody who is looked at from a little too far away to talk, or to a thing.</summary>
     private static IEnumerator WalkUp(SimulatedHand hand)
     {
-        for (var end = Time.UnscaledNow + LongestWalk; !IsOffered && IsInSight(hand) && Time.UnscaledNow < end;)
+        for (var end = Time.UnscaledNow + LongestWalk; !IsOffered && hand.Sight.IsOnOffer(AFewStepsAway) && Time.UnscaledNow < end;)
         {
             hand.IsSteppingIn = true;
             yield return null;
@@ -54,7 +60,4 @@ internal static class Using
 
         hand.IsSteppingIn = false;
     }
-
-    private static bool IsInSight(SimulatedHand hand) =>
-        hand.Sight.IsOnOffer && Vector3.Distance(hand.Sight.Point, hand.Head.LineOfSight.Origin) < AFewStepsAway;
 }

@@ -21,6 +21,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private int shownRefusals;
     private float refusedUntil;
 
+    private bool CanTake => headset.Sight.Thing is not null || headset.Sight.IsOnBag;
+
     public void Update()
     {
         var shown = root.OrNull() ?? Build();
@@ -29,7 +31,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             return;
 
         // Whoever looks along a gun means to shoot, and needs to see its sights.
-        var isRing = headset.Sight.Thing is not null && headset.Head.Sighted is null;
+        var isRing = CanTake && headset.Head.Sighted is null;
         var size = new Vector2(isRing ? RingSize : DotSize);
         dot.Rect.Size = size;
         (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);
@@ -78,7 +80,6 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
         var canPour = Pouring.IsBesideTank(headset.Main.Other);
-        var canTake = headset.Sight.Thing is not null;
         var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
@@ -92,8 +93,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
             | Bit(Hint.PutDownLeft, headset.Left.CanLetGo && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
             | Bit(Hint.PutDownRight, headset.Right.CanLetGo && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
-            | Bit(Hint.TakeLeft, !left && (canTake || headset.Left.LootInView is not null))
-            | Bit(Hint.TakeRight, !right && (canTake || headset.Right.LootInView is not null)) | Bit(Hint.Use, canUse && !canPour)
+            | Bit(Hint.TakeLeft, !left && (CanTake || headset.Left.LootInView is not null))
+            | Bit(Hint.TakeRight, !right && (CanTake || headset.Right.LootInView is not null)) | Bit(Hint.Use, canUse && !canPour)
             | Bit(Hint.PourBeside, canPour)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)

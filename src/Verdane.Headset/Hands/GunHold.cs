@@ -60,7 +60,7 @@ internal sealed class GunHold(SimulatedHand hand)
         }
 
         place -= eyes.Forward * Scalar.Clamp(ahead - room, 0, FurthestIn);
-        var target = PlaySpace.FromWorld(hand.Sight.AimPoint);
+        var target = PlaySpace.FromWorld(hand.IsAiming ? hand.Sight.AimPoint : hand.Sight.HipAimPoint);
         var turn = hand.Head.Eyes.Rotation;
 
         // The barrel lies beside the hand. Its far end does not count, as it may reach past somebody who stands close.

@@ -262,6 +262,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             HangUp(hand);
         else if (headset.Sight.IsTaken)
             hand.Refusal = Refusal.Blocked;
+        else if (headset.Sight.IsOnBag)
+            UseThing(headset.Main, () => false);
         else if ((headset.Sight.Thing ?? hand.LootInView ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }

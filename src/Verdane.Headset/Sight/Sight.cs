@@ -7,6 +7,10 @@ public sealed class Sight
 {
     private const float Furthest = 60;
     private const float NearestAim = 1.2f;
+    private const float NearestFoe = 0.7f;
+
+    /// <summary>How fast the eyes focus on somebody close, in metres a second.</summary>
+    private const float Focusing = 4;
     private const float GrabDistance = 6;
 
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
@@ -22,8 +26,12 @@ public sealed class Sight
     /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
     private const float BlowLeeway = 0.4f;
 
+    /// <summary>The same for somebody to talk to, and for a thing to use.</summary>
+    private const float OfferLeeway = 0.3f;
+
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
+    private float nearestFromHip = NearestAim;
 
     internal Sight(SimulatedHead head) => this.head = head;
 
@@ -34,6 +42,9 @@ public sealed class Sight
 
     /// <summary>The same for guns, which squint if it is too close.</summary>
     public Vector3 AimPoint { get; private set; }
+
+    /// <summary>The same for a gun at the hip, which would miss whoever stands right before the player if it did not squint.</summary>
+    internal Vector3 HipAimPoint { get; private set; }
 
     /// <summary>What a hand could take here.</summary>
     public PLMGrabbable? Thing { get; private set; }
@@ -50,8 +61,8 @@ public sealed class Sight
     /// <summary>Whether a blade would stick in what is here.</summary>
     public bool IsSoft { get; private set; }
 
-    /// <summary>Whether it ends on somebody to talk to, or on another thing that can be used from close by.</summary>
-    internal bool IsOnOffer { get; private set; }
+    /// <summary>Whether it ends on a bag of loot, which is emptied rather than taken.</summary>
+    internal bool IsOnBag { get; private set; }
 
     /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
@@ -111,6 +122,24 @@ public sealed class Sight
         return best;
     }
 
+    /// <summary>Whether the player looks at somebody to talk to, at another thing that can be used from close by, or only just past it.</summary>
+    internal bool IsOnOffer(float furthest)
+    {
+        var line = head.LineOfSight;
+        var free = MathF.Min(Vector3.Distance(line.Origin, Point), furthest);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(free), OfferLeeway, nearby, triggers: false);
+        var isFound = false;
+        for (var index = 0; index < count && !isFound; index++)
+        {
+            isFound = nearby[index].GetInParents<InteractController>() is not null
+                || nearby[index].GetInParents<WorldUIWindowDisplayer>() is not null
+                || nearby[index].GetInParents<ItemPieceTrigger>() is not null;
+        }
+
+        Array.Clear(nearby, 0, count);
+        return isFound;
+    }
+
     internal bool IsInView(PLMGrabbable thing) => AngleTo(thing) < HalfView;
 
     internal bool IsCloserTo(PLMGrabbable thing, PLMGrabbable other) => AngleTo(thing) < AngleTo(other);
@@ -126,7 +155,10 @@ public sealed class Sight
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
-        IsOnOffer = hasHit && hit.Collider.GetInParents<InteractController>() is not null;
+        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.UnscaledDelta);
+        HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
+        IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
+            && Vector3.Distance(line.Origin, Point) < GrabDistance;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 

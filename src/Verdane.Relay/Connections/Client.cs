@@ -71,6 +71,9 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
     /// <summary>Marks the connection to be ended after the current round's messages.</summary>
     public void Close(CloseReason reason) => Closed ??= reason;
 
+    /// <summary>What has piled up for it so far was somebody else's flood, and does not count against it.</summary>
+    public void ExcuseBacklog() => backlogLimit = backlogBytes + LargestBacklog;
+
     public void Hangup()
     {
         backlog.Clear();
@@ -117,10 +120,8 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
         if (backlogBytes <= backlogLimit)
             return;
 
-        // If others have flooded it, they go, and it gets time to catch up.
-        if (Member?.Room.DropFlooders() == true)
-            backlogLimit = backlogBytes + LargestBacklog;
-        else
+        // If others have flooded it, they go instead.
+        if (Member?.Room.DropFlooders() != true)
             Close(CloseReason.TooSlow);
     }
 }

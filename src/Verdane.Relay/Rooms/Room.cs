@@ -61,6 +61,9 @@ internal sealed class Room
     {
         var wasMaster = members.Master == leaver.Player;
         members.Remove(leaver);
+        if (leaver.Client.Closed == CloseReason.Flooding || leaver.Tab.IsFlooding)
+            members.ForEach(victim => victim.Client.ExcuseBacklog());
+
         tabsLeft.Add((leaver.Client.Address, leaver.Tab));
         onListingChanged();
         if (IsEmpty)

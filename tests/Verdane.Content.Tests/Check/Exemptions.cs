@@ -1,5 +1,4 @@
-using Verdane.Game.VrPlayer;
-using Verdane.Game.VrWeapons;
+using Verdane.Game.Development;
 
 namespace Verdane.Content.Tests;
 

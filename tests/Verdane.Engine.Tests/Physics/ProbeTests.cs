@@ -61,6 +61,19 @@ public sealed class ProbeTests : PhysicsTest
     }
 
     [Fact]
+    public void ASearchKeepsNothingOfTheOneBeforeIt()
+    {
+        Block(Vector3.Zero, Vector3.One);
+        var (found, hits) = (new Collider?[1], new CastHit[1]);
+        Assert.Equal((1, 1), Search(2));
+        Assert.Equal((0, 0), Search(50));
+        Assert.Equal((null, default), (found[0], hits[0]));
+
+        (int Found, int Hits) Search(float away) => (Probe.OverlapSphere(new(0, 0, away), 3, found!),
+            Probe.CastRayAll(new(0, 0, away), Vector3.Back, hits, distance: 3));
+    }
+
+    [Fact]
     public void TheIndexAgreesWithAskingEachColliderWhileTheyChange()
     {
         static Vector3 Anywhere() => new(Rng.Range(-20f, 20), Rng.Range(-3f, 3), Rng.Range(-20f, 20));

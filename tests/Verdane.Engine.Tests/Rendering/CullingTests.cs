@@ -212,9 +212,7 @@ public sealed class CullingTests : EngineTest
         camera.Object.At(0, 2, 0);
         var ready = Drawn();
         while (Look().Upcoming is { IsIdle: false } upcoming)
-        {
             SpinWait.SpinUntil(() => upcoming.Take() is { } mesh && ready.Add(mesh));
-        }
 
         ready.UnionWith(Drawn());
 

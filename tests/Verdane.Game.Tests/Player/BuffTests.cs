@@ -46,6 +46,7 @@ public sealed class BuffTests : CombatTest
         Run(1);
         Assert.Equal(1, bonuses.BonusMultiplier(BonusType.Damage));
     }
+
     [Fact]
     public void KitsAndPacksGiveWhatTheySay()
     {

@@ -17,6 +17,31 @@ public class WidgetTests : EngineTest
     }
 
     [Fact]
+    public void AnAccentIsTypedOnOneLetterAndKeepsItsCase()
+    {
+        var root = new SceneObject("Keyboard");
+        var keyboard = root.Add(new OnScreenKeyboard());
+        var typed = "";
+        keyboard.KeyClicked += letter => typed += letter;
+        var (n, u) = (Key("n"), Key("u"));
+
+        keyboard.ToggleAccents();
+        keyboard.Press(n);
+        keyboard.Press(n);
+        keyboard.ToggleAccents();
+        keyboard.ToggleCase();
+        keyboard.Press(u);
+        keyboard.Press(u);
+        Assert.Equal("ñnÚU", typed);
+
+        TypeButton Key(string letter)
+        {
+            var key = root.Child(letter);
+            return key.Add(new TypeButton { label = key.Add(new Label { Text = letter }) });
+        }
+    }
+
+    [Fact]
     public void AMovedHudElementKeepsItsWholeOffsetAndStaysOnTheScreen()
     {
         var root = new SceneObject("Hud").Inactive();

@@ -1,4 +1,5 @@
 using Verdane.Game.Tests.Combat;
+using Verdane.Game.TopDown;
 
 namespace Verdane.Game.Tests.World;
 

@@ -125,9 +125,13 @@ public class PopulationScenarios
         game.Screenshot("boss");
         await game.Frames();
 
+        game.Strike(boss.EnemyStats, share: 1);
         await game.TeleportTo(Places.Camp.Center);
         await game.Until(() => !boss.IsSpawned);
         Assert.True(!boss.EnemyStats.IsBoss && boss.EnemyStats.scalableEnemyStats == EnemyBalance.Basic);
+        await game.TeleportTo(Approach(lair));
+        await game.Seconds(5);
+        Assert.Empty(EnemiesOf(lair));
     });
 
     [Fact]

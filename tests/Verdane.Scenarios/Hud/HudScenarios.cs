@@ -238,13 +238,17 @@ public class HudScenarios
         await game.Click("CloseQuests");
 
         Backpack.AddItem(GameItems.Scrap);
+        var hunger = game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!;
+        hunger.Change(-0.5f);
+        hunger.Change(0.1f);
         Backpack.AddItem(GameItems.RawSteak);
-        game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(-0.5f);
-        game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(0.1f);
         game.Character.GiveCurrency(25, CurrencyType.Basic);
         PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
         await game.UntilShown($"{GameItems.Scrap.GetName()} (3)");
+        await game.UntilShown(GameItems.RawSteak.GetName());
+        hunger.Change(0.1f);
         await game.Seconds(0.5f);
+        Assert.Single(Stage.FindAll<PlayerNeedNotification>());
         await Check("news");
         Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
 

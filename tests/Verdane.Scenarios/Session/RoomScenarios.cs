@@ -12,6 +12,13 @@ public class RoomScenarios
             await host.Click("Lobby_CreateRoom");
             await host.Click(Stage.Find<LobbyCreateRoomView>()!.isPrivateToggle);
             await host.CheckScreen("create-room");
+
+            // A beginner need not think up a code for a room that they may not open.
+            await host.Click("Lobby_ModePvp");
+            await host.Click("Lobby_Create");
+            await host.UntilShown("level is too low");
+            await host.Click("OK");
+            await host.Click("Lobby_ModeStory");
             await host.Click("Lobby_Create");
             await EnterCode(host, Code);
             await host.UntilOnIsland();

@@ -19,7 +19,7 @@ public class HandScenarios
         await game.Hold(Key.W, seconds: 2);
         game.Screenshot("vr-walked");
         await game.Frames();
-        Assert.Equal(2.9f, Vector3.Distance(start.Flat, eyes.Position.Flat), 0.5f);
+        Assert.Equal(3.7f, Vector3.Distance(start.Flat, eyes.Position.Flat), 0.5f);
 
         var height = eyes.Position.Y;
         await game.Hold(Key.LeftCtrl, until: () => eyes.Position.Y < height - 0.55f);

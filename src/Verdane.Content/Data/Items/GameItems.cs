@@ -84,7 +84,7 @@ public static class GameItems
     public static readonly Item Pistol = Make.Gun(10, WeaponDesigns.Pistol, PistolAmmo, price: 150, level: 1);
     public static readonly Item Revolver = Make.Gun(11, WeaponDesigns.Revolver, PistolAmmo, price: 500, level: 5);
     public static readonly Item HeavyPistol = Make.Gun(12, WeaponDesigns.HeavyPistol, PistolAmmo, price: 2200, level: 18);
-    public static readonly Item DoubleBarrel = Make.Gun(20, WeaponDesigns.DoubleBarrel, ShotgunAmmo, price: 450, level: 8);
+    public static readonly Item DoubleBarrel = Make.Gun(20, WeaponDesigns.DoubleBarrel, ShotgunAmmo, price: 450, level: 10);
     public static readonly Item PumpShotgun = Make.Gun(21, WeaponDesigns.PumpShotgun, ShotgunAmmo, price: 1400, level: 13);
     public static readonly Item CombatShotgun = Make.Gun(22, WeaponDesigns.CombatShotgun, ShotgunAmmo, price: 7000, level: 24);
     public static readonly Item SubmachineGun = Make.Gun(30, WeaponDesigns.SubmachineGun, RifleAmmo, price: 1800, level: 11);

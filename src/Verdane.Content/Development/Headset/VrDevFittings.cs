@@ -10,6 +10,13 @@ internal sealed class VrDevFittings : DevFittings
 
     public override DevGunTools GunTools() => new HeldDevGunTools();
 
+    public override IEnumerable<Component> SpeedTools(DevPlayerSpeed speed) =>
+    [
+        MovementPage.Steps("Walking", out speed.walkingSpeed, speed.speedOptions, DevMovementType.Walking),
+        MovementPage.Steps("Running", out speed.runningSpeed, speed.speedOptions, DevMovementType.Running),
+        MovementPage.Steps("Teleport wait", out speed.teleportCooldown, speed.teleportOptions, DevMovementType.Teleport),
+    ];
+
     public override void AddPages(DevPanel panel)
     {
         var headset = new DevHeadsetTools();

@@ -13,9 +13,11 @@ internal static class DevGun
 
     private static Item Define()
     {
-        var design = WeaponDesigns.Pistol with { IsAutomatic = false };
-        var item = new ItemFactory().Gun(255, design, GameItems.PistolAmmo, price: 1, level: 1, nameof(DevGun))
-            .With(root => root.Require<FirearmBehavior>().usageCounter = new UsageCounterByAmmo());
+        var item = new ItemFactory().Gun(255, WeaponDesigns.Pistol, GameItems.PistolAmmo, price: 1, level: 1, nameof(DevGun)).With(root =>
+        {
+            var gun = root.Require<FirearmBehavior>();
+            (gun.usageCounter, gun.continuousUse) = (new UsageCounterByAmmo(), false);
+        });
         (item.additionalType, item.isBuyable, item.isSellable) = (WeaponTypes.DEV, false, false);
         item.weaponData.upgradePatterns = GameItems.Pistol.WeaponData.upgradePatterns;
         return item;

@@ -1,6 +1,4 @@
 using Verdane.Game.Development;
-using Verdane.Game.TopDown;
-using static Verdane.Game.Development.DevMovementType;
 
 namespace Verdane.Content.Development;
 
@@ -12,7 +10,7 @@ internal static class MovementPage
         var body = panel.Root.Add(new DevLocalPlayerOptions());
         var model = panel.Root.Add(new PlayerModelController());
         panel.Page("Movement", Icons.Run,
-            Speed(scene),
+            Speed(scene.FrontEnd.DeveloperFittings),
             Ui.Tools("Position", Position(panel.Figures)),
             Ui.Tools("Body", Ui.Commands(
                 Ui.Command("Man or woman", model.ChangePlayerModel),
@@ -22,30 +20,12 @@ internal static class MovementPage
             scene.Name == SceneName.DevTest ? Paths(TestPaths.Add(scene.Child("Test paths"), recording)) : null);
     }
 
-    private static StackLayout Paths(TestPathPanelController walks) => Ui.Tools("Walk and record by itself, in a headset", Ui.Commands(
-        [.. walks.playerPathTesters.Select((path, id) => Ui.Command(path.Name, () => walks.TestPlayerPath(id)))]));
-
-    private static StackLayout Speed(SceneDraft scene)
-    {
-        var speed = new DevPlayerSpeed();
-        if (scene.FrontEnd.PlayerTemplate.Prototype.Get<TopDownAnimatorSpeedModifiersController>() is not null)
-        {
-            var multiplier = speed.topDownMovementMultiplier = Ui.Strong().Centered();
-            return Ui.Tools("Speed", Line("Times the usual", multiplier, speed.speedOptions, Running)).With(speed);
-        }
-
-        (speed.walkingSpeed, speed.runningSpeed) = (Ui.Strong().Centered(), Ui.Strong().Centered());
-        speed.teleportCooldown = Ui.Strong().Centered();
-        return Ui.Tools("Speed",
-            Line("Walking", speed.walkingSpeed, speed.speedOptions, Walking),
-            Line("Running", speed.runningSpeed, speed.speedOptions, Running),
-            Line("Teleport wait", speed.teleportCooldown, speed.teleportOptions, Teleport)).With(speed);
-    }
-
-    private static StackLayout Line(string caption, Label value, List<ButtonOption> options, DevMovementType type)
+    /// <summary>A value between buttons that change it.</summary>
+    public static StackLayout Steps(string caption, out Label value, List<ButtonOption> options, DevMovementType type)
     {
         var name = Ui.Text(Ui.Literal(caption)).OneLine().Grow();
-        return Ui.Row(name, Option(-1), Option(-0.1f), value.Width(56), Option(0.1f), Option(1)).Gap(4);
+        value = Ui.Strong().Centered().Width(56);
+        return Ui.Row(name, Option(-1), Option(-0.1f), value, Option(0.1f), Option(1)).Gap(4);
 
         Button Option(float change)
         {
@@ -53,6 +33,15 @@ internal static class MovementPage
             options.Add(new ButtonOption(button, type, change));
             return button;
         }
+    }
+
+    private static StackLayout Paths(TestPathPanelController walks) => Ui.Tools("Walk and record by itself, in a headset", Ui.Commands(
+        [.. walks.playerPathTesters.Select((path, id) => Ui.Command(path.Name, () => walks.TestPlayerPath(id)))]));
+
+    private static StackLayout Speed(DevFittings fittings)
+    {
+        var speed = new DevPlayerSpeed();
+        return Ui.Tools("Speed", [.. fittings.SpeedTools(speed)]).With(speed);
     }
 
     private static Button Position(FigureCorner corner)

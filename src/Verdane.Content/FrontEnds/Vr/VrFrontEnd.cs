@@ -51,7 +51,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
-        scene.Add(new DetectWhichHandPLMInputModule());
+        // The choices over a merchant's head are also made from the other end of the counter.
+        scene.Add(new DetectWhichHandPLMInputModule { MaxDistance = 4.5f });
         HeadsetCamera.Add(scene);
         HudPlaces.AddVisor(scene);
         HudPlaces.AddBlackout(scene);

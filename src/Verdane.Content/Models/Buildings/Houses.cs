@@ -30,10 +30,16 @@ public static class Houses
         RoofColor = Slate,
         IsGableFronted = true,
         Rise = 2.6f,
+        Furnish = Interiors.Parlour,
     }).Build();
 
-    public static readonly Building GreenHouse =
-        (Home with { Name = "Green house", WallColor = Green.Mix(Cream, 0.55f), RoofColor = Leather.Tone(1.15f) }).Build();
+    public static readonly Building GreenHouse = (Home with
+    {
+        Name = "Green house",
+        WallColor = Green.Mix(Cream, 0.55f),
+        RoofColor = Leather.Tone(1.15f),
+        Furnish = Interiors.Kitchen,
+    }).Build();
 
     public static readonly Building Townhouse = (Home with
     {
@@ -42,10 +48,18 @@ public static class Houses
         WallColor = Brick.Tone(1.1f),
         RoofColor = Slate,
         HasUpperStorey = true,
+        Furnish = Interiors.Study,
     }).Build();
 
-    public static readonly Building Farmhouse =
-        (Home with { Name = "Farmhouse", WallColor = White, TrimColor = Wood, RoofColor = Pine.Tone(1.2f), HasUpperStorey = true }).Build();
+    public static readonly Building Farmhouse = (Home with
+    {
+        Name = "Farmhouse",
+        WallColor = White,
+        TrimColor = Wood,
+        RoofColor = Pine.Tone(1.2f),
+        HasUpperStorey = true,
+        Furnish = Interiors.Kitchen,
+    }).Build();
 
     public static readonly Building Store = (Shop with { Sign = "MARKET", Crown = m => Awning(m, Green) }).Build();
 
@@ -73,8 +87,14 @@ public static class Houses
         Crown = m => Awning(m, Red),
     }).Build();
 
-    public static readonly Building Garage =
-        (Shop with { Name = "Garage", Sign = "FUEL", WallColor = Plaster, TrimColor = Orange.Mix(Rust, 0.4f) }).Build();
+    public static readonly Building Garage = (Shop with
+    {
+        Name = "Garage",
+        Sign = "FUEL",
+        WallColor = Plaster,
+        TrimColor = Orange.Mix(Rust, 0.4f),
+        Furnish = Interiors.Workshop,
+    }).Build();
 
     public static readonly Building Cabin = (Hut with
     {

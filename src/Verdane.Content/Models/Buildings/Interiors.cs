@@ -5,7 +5,7 @@ namespace Verdane.Content.Models;
 /// <summary>Furnishes rooms. The way in from the middle of the +Z wall stays clear, and each room marks a spot for loot.</summary>
 internal static class Interiors
 {
-    /// <summary>For a room nine metres by seven.</summary>
+    /// <summary>For a room nine metres by seven, as the other homes are.</summary>
     public static void Home(MeshBuilder m)
     {
         m.Add(Furniture.Bed).At(-3.5f, 0, -2.2f);
@@ -13,28 +13,99 @@ internal static class Interiors
         m.Add(Furniture.DiningSet).Turn(y: 90).At(3.1f, 0, 1.4f);
         m.Add(Furniture.Sofa).Turn(y: 90).At(-3.8f, 0, 1.6f);
         m.Add(Furniture.Shelves[0]).At(-1.7f, 0, -3.1f);
-        m.Add(Furniture.Rug).Turn(y: m.Spread(12)).At(-0.8f, 0, 0.5f);
-        m.Add(m.Pick(StreetProps.BloodStain, StreetProps.Litter[0], StreetProps.Luggage)).At(0.5f, 0, -0.8f);
+        m.Add(Furniture.Rugs[0]).Turn(y: m.Spread(12)).At(-0.8f, 0, 0.5f);
+        LeaveBehind(m).At(0.5f, 0, -0.8f);
         m.Mark(PropMarks.Loot).At(0.2f, 0, -2.6f);
+    }
+
+    /// <summary>Everything turns round the stove.</summary>
+    public static void Kitchen(MeshBuilder m)
+    {
+        m.Add(Furniture.Stove).At(-0.9f, 0, -3);
+        m.Add(Goods.Firewood).Scale(0.5f).Turn(y: 90).At(-1.9f, 0, -2.9f);
+        m.Add(Furniture.Kitchen).At(-3.4f, 0, -3);
+        m.Add(Furniture.DiningSet).Scale(1.2f, 1, 1.1f).At(-2.6f, 0, 0.9f);
+        m.Add(Furniture.Bed).Turn(y: -90).At(3.3f, 0, -2.5f);
+        m.Add(Furniture.Wardrobe).Turn(y: -90).At(3.95f, 0, -0.7f);
+        m.Add(Furniture.Rugs[2]).Turn(y: 90).At(2, 0, -0.5f);
+        m.Add(Goods.Sack).At(-4, 0, -1.4f).Repeat(2, z: 0.6f);
+        m.Add(Goods.Barrel).At(3.9f, 0, 2.7f);
+        LeaveBehind(m).At(0.7f, 0, 1.2f);
+        m.Mark(PropMarks.Loot).At(0.8f, 0, -2.7f);
+    }
+
+    /// <summary>Two sofas face each other over a table.</summary>
+    public static void Parlour(MeshBuilder m)
+    {
+        m.Add(Furniture.Rugs[1]).Scale(1.15f).At(-2.4f, 0, 0.6f);
+        m.Add(Furniture.Sofa).Paint(Reupholster).At(-2.4f, 0, -0.8f);
+        m.Add(Furniture.Sofa).Paint(Reupholster).Turn(y: 172).At(-2.3f, 0, 2.1f);
+        m.Add(Furniture.Table).Scale(0.7f, 0.55f, 0.8f).At(-2.4f, 0, 0.6f);
+        m.Add(Furniture.Shelves[0]).At(-3.4f, 0, -3.1f).Repeat(2, x: 1.7f);
+        m.Add(Furniture.Bed).At(3.4f, 0, -2.2f);
+        m.Add(Furniture.Kitchen).Turn(y: -90).At(4, 0, 1.4f);
+        LeaveBehind(m).At(1.4f, 0, 0);
+        m.Mark(PropMarks.Loot).At(0.3f, 0, -2.7f);
+    }
+
+    /// <summary>Somebody who read a great deal packed in a hurry.</summary>
+    public static void Study(MeshBuilder m)
+    {
+        for (var i = 0; i < 3; i++)
+            m.Add(Furniture.Shelves[i % 2 * 2]).At(3.5f - i * 1.65f, 0, -3.1f);
+        m.Add(Furniture.Table).At(2.6f, 0, 0.1f);
+        m.Add(CampProps.Lantern).At(3.1f, 0.78f, 0.1f);
+        m.Add(Furniture.Chair).Turn(y: 160).At(2.5f, 0, 1);
+        m.Add(Furniture.Rugs[0]).At(2.6f, 0, 0.3f);
+        m.Add(Furniture.Bed).Turn(y: 90).At(-3.3f, 0, -2.5f);
+        m.Add(Furniture.Wardrobe).Turn(y: 90).At(-3.95f, 0, -0.8f);
+        m.Add(Furniture.Kitchen).Turn(y: 90).At(-3.95f, 0, 1.7f);
+        m.Add(StreetProps.Luggage).Turn(y: 70).At(-1.9f, 0, -0.8f);
+        m.Add(StreetProps.Litter[1]).At(0.9f, 0, -0.6f);
+        m.Mark(PropMarks.Loot).At(-1.2f, 0, -2.7f);
     }
 
     /// <summary>For a room eleven metres by eight.</summary>
     public static void Shop(MeshBuilder m)
     {
-        for (var i = 0; i < 5; i++)
-            m.Add(Furniture.Shelves[1 + i % 2]).At(-4.4f + i % 3 * 1.7f, 0, i < 3 ? -3.6f : -0.4f);
+        for (var i = 0; i < 7; i++)
+            m.Add(Furniture.Shelves[1 + i % 2]).At(-4.4f + (i < 3 ? i : (i - 3) % 2) * 1.7f, 0, i < 3 ? -3.6f : i < 5 ? -1 : 1.6f);
         m.Add(Furniture.Counter).At(3.8f, 0, 0.2f);
         m.Add(Goods.Piles[2]).At(3.7f, 0, -3.2f);
-        m.Add(StreetProps.Litter[1]).At(-2, 0, 1.5f).Repeat(2, x: 2.5f, z: -2);
+        m.Add(Furniture.Trolley).Turn(y: 65).At(-0.9f, 0, 2.7f);
+        m.Add(Furniture.Trolley).Turn(x: 90, y: 20).At(1.4f, 0.35f, -1.2f);
+        m.Add(StreetProps.Litter[1]).At(-2, 0, 3).Repeat(3, x: 2.2f, z: -1.7f);
+        m.Mark(PropMarks.Loot).At(0.9f, 0, -3);
+    }
+
+    /// <summary>For a room eleven metres by eight.</summary>
+    public static void Workshop(MeshBuilder m)
+    {
+        m.Add(StreetProps.OilStain).Scale(1.6f, 1, 1.6f).At(-3.2f, 0, 0.3f);
+        m.Add(Cars.Wrecks[0]).Turn(y: 90).At(-3, 0.12f, 0.3f);
+        m.Add(CampProps.Workbench).At(-3.6f, 0, -3.4f);
+        m.Add(Furniture.Shelves[2]).At(-1.2f, 0, -3.6f);
+        m.Add(Goods.Tyres).At(2.4f, 0, -3.3f).Repeat(2, x: 1.5f);
+        m.Add(Furniture.Counter).At(3.8f, 0, 0.6f);
+        m.Add(Goods.BlueDrum).At(4.9f, 0, -1.8f);
+        m.Add(StreetProps.Litter[0]).At(1.4f, 0, 1.6f);
         m.Mark(PropMarks.Loot).At(0.9f, 0, -3);
     }
 
     /// <summary>For a room eleven metres by eight.</summary>
     public static void Diner(MeshBuilder m)
     {
+        foreach (var z in (ReadOnlySpan<float>)[-2.35f, 1])
+        {
+            m.Add(Furniture.Sofa).At(-4.2f, 0, z - 1);
+            m.Add(Furniture.Sofa).Turn(y: 180).At(-4.2f, 0, z + 1);
+            m.Add(Furniture.Table).Scale(1, 1, 0.75f).At(-4.2f, 0, z);
+            m.Cone(0.09f, 0.03f, White, 8, 0.14f).At(-4.5f, 0.78f, z + 0.1f);
+        }
+
         m.Add(Furniture.Kitchen).At(3.6f, 0, -3.5f);
-        m.Add(Furniture.Counter).At(3.8f, 0, -1.1f);
-        m.Add(Furniture.DiningSet).At(-4, 0, -2.2f).Repeat(2, z: 4.2f);
+        m.Add(Furniture.Counter).At(3.6f, 0, -1.4f);
+        m.Add(Furniture.Stool).At(2.6f, 0, -0.55f).Repeat(3, x: 0.9f);
         m.Add(Furniture.DiningSet).At(3.9f, 0, 2.3f);
         m.Add(StreetProps.BloodStain).At(-1, 0, 0);
         m.Mark(PropMarks.Loot).At(-0.5f, 0, -3);
@@ -57,8 +128,14 @@ internal static class Interiors
     {
         m.Add(Furniture.Lockers).At(-4.5f, 0, -3.5f).Repeat(2, x: 1.6f);
         m.Add(CampProps.RadioTable).At(3.8f, 0, -2.8f);
-        m.Add(Furniture.DiningSet).At(-3.8f, 0, 0.6f);
-        m.Add(Furniture.Counter).At(3.8f, 0, 0.6f);
+        m.Add(Furniture.Table).Turn(y: 90).At(-4.4f, 0, -0.9f);
+        m.Add(Furniture.Chair).Turn(y: -80).At(-3.4f, 0, -0.8f);
+        m.Add(Furniture.Counter).At(-3.6f, 0, 1.8f);
+
+        // A cell that was left open.
+        m.Cylinder(0.03f, 2.6f, Gunmetal, 4).At(3.2f, 0, 0.6f).Repeat(9, x: 0.26f).Solid();
+        m.Cylinder(0.03f, 2.6f, Gunmetal, 4).At(2.1f, 0, 0.6f).Repeat(13, z: 0.26f).Solid();
+        m.Add(Furniture.Bed).Scale(0.75f, 0.8f, 1).At(4.7f, 0, 2.5f);
         m.Add(StreetProps.Litter[0]).At(-2, 0, -1.5f).Repeat(3, x: 1.8f, z: 0.9f);
         m.Mark(PropMarks.Loot).At(0.4f, 0, -3);
     }
@@ -69,7 +146,7 @@ internal static class Interiors
         m.Add(Furniture.Bed).At(-2.1f, 0, -1.2f);
         m.Add(CampProps.RadioTable).Turn(y: -90).At(2.3f, 0, -0.8f);
         m.Add(Goods.Barrel).At(-2.3f, 0, 1.7f);
-        m.Add(Furniture.Rug).Scale(0.8f).At(0, 0, 0.4f);
+        m.Add(Furniture.Rugs[1]).Scale(0.8f).At(0, 0, 0.4f);
         m.Mark(PropMarks.Loot).At(0.1f, 0, -1.7f);
     }
 
@@ -136,4 +213,7 @@ internal static class Interiors
         m.Add(Furniture.DiningSet).At(4, 0, 2.6f).Repeat(2, x: 3.5f).MirrorX();
         m.Mark(PropMarks.Loot).At(0.7f, 0, -4);
     }
+    private static Piece LeaveBehind(MeshBuilder m) => m.Add(m.Pick(StreetProps.BloodStain, StreetProps.Litter[0], StreetProps.Luggage));
+
+    private static Color Reupholster(Vector3 point, Color cloth) => cloth.Mix(Teal, 0.65f);
 }

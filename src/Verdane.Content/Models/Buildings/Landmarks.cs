@@ -153,6 +153,37 @@ public static class Landmarks
             m.Limb(new(0, 0, 0.06f), new(0, -1.15f, 0.12f), 0.07f, 0.07f, Gunmetal, 5);
             m.Limb(new(0, -1.15f, 0.12f), new(0.5f, -0.75f, 0.12f), 0.09f, 0.03f, Gunmetal, 5).MirrorX();
         }).Turn(x: Lean, y: BowTurn).At(3.75f, 4, 11).MirrorX();
+
+        m.Group(() =>
+        {
+            BowPlates(m, Navy.Tone(1.25f), ShoreProps.Deck(4.7f, 18.7f, 1.9f), ShoreProps.Deck(5, 20, 4.5f));
+            BowPlates(m, Red.Mix(Rust, 0.5f), ShoreProps.Deck(3.2f, 16.5f, -1.5f), ShoreProps.Deck(4.6f, 18.5f, 1.6f));
+        }).MirrorX();
+    }
+
+    /// <summary>The same seams and rust where a side bends in towards the stem, between the outlines of the hull at two heights.</summary>
+    private static void BowPlates(MeshBuilder m, Color paint, Vector3[] low, Vector3[] high)
+    {
+        for (var bend = 0; bend < 2; bend++)
+        {
+            var along = low[bend + 1] - low[bend];
+            var outward = new Vector3(-along.Z, 0, along.X).Normalized * 0.03f;
+            var length = along.Length();
+            Vector3 On(float metres, float height) => outward + Vector3.Lerp(
+                Vector3.Lerp(low[bend], low[bend + 1], metres / length), Vector3.Lerp(high[bend], high[bend + 1], metres / length), height);
+            Piece Plate(Color color, float from, float to, float bottom, float top) =>
+                m.Face(color, On(from, bottom), On(to, bottom), On(to, top), On(from, top)).TwoSided();
+
+            Plate(paint.Tone(0.72f), 0, length, 0.49f, 0.51f);
+            for (var metres = 0.9f; metres < length; metres += 1.9f)
+            {
+                Plate(paint.Tone(0.72f), metres, metres + 0.05f, 0, 1);
+                var bottom = m.Chance(0.5f) ? 0 : 0.51f;
+                Plate(paint.Tone(m.Range(0.86f, 1.1f)), metres + 0.05f, MathF.Min(metres + 1.9f, length), bottom, bottom + 0.49f);
+                var (at, top) = (metres + m.Range(0, 1.2f), m.Chance(0.6f) ? 1 : 0.5f);
+                Plate(paint, at, at + m.Range(0.1f, 0.45f), top - m.Range(0.2f, 0.48f), top).Fade(Rust);
+            }
+        }
     }
 
     /// <summary>A hole in the plates, which are bent outwards round it.</summary>

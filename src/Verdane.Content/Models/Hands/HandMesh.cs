@@ -30,7 +30,7 @@ internal static class HandMesh
         {
             Join(m, [.. PalmRings()]);
             for (var finger = FirstFinger; finger <= LastFinger; finger++)
-                Join(m, [Parting(finger, 1), .. FingerSections(finger).Select(section => section.On(finger))]);
+                Join(m, [Parting(finger), .. FingerSections(finger).Select(section => section.On(finger))]);
             Join(m, [.. ThumbSections().Select(section => Webbed(section.Along, section.On(0)))]);
         }).PaintFaces(Inside, (_, normal) => normal.X < -0.6f).Mottle(0.015f);
         for (var finger = 0; finger <= LastFinger; finger++)
@@ -100,7 +100,7 @@ internal static class HandMesh
         yield return knuckles;
         yield return Across(-0.001f, back: 1.38f, pad: 1.3f, bend: 0.5f);
         yield return Across(0.009f, back: 1.02f, pad: 1.25f, bend: 0.95f);
-        yield return [.. Columns.Select(column => Parting(column.Finger, 1)[column.Corner])];
+        yield return [.. Columns.Select(column => Parting(column.Finger)[column.Corner])];
     }
 
     /// <summary>A slice across the four fingers at the same distance from their roots.</summary>
@@ -117,10 +117,10 @@ internal static class HandMesh
     })];
 
     /// <summary>The slice in which a finger leaves the palm.</summary>
-    private static HandPoint[] Parting(int finger, float fullness) => Shared(finger, other =>
+    private static HandPoint[] Parting(int finger) => Shared(finger, other =>
     {
         var form = HandForm.Fingers[other];
-        return new FingerSection(form.Lengths[0] * 0.43f, form.Width * fullness, form.Width * 0.93f, form.Width * 1.12f);
+        return new FingerSection(form.Lengths[0] * 0.43f, form.Width, form.Width * 0.93f, form.Width * 1.12f);
     });
 
     /// <summary>A slice of a finger whose sides are those of its neighbours too.</summary>

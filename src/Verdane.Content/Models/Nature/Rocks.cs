@@ -61,23 +61,46 @@ public static class Rocks
         m.Barrier(3.1f, 1.75f, 1.3f).At(0, -1.3f, 0);
     }, Finishes.Stone);
 
-    /// <summary>Quarried sandstone, in beds.</summary>
-    public static readonly Model[] Ledges = Model.Variants("Ledge", 2, (m, _) =>
-    {
-        for (var bed = 0; bed < 4; bed++)
-        {
-            m.Block(5.2f - bed * 0.5f, 1.25f, 4.6f - bed * 0.6f, Sandstone.Tone(m.Range(0.85f, 1.08f)), 0.15f).Jitter(0.1f).Shade(0.2f)
-                .Turn(y: m.Spread(14)).At(m.Spread(0.3f), bed * 1.2f - 3, m.Spread(0.3f));
-        }
-
-        m.Barrier(4, 4.8f, 3.4f).At(0, -3, 0);
-    }, Finishes.Stone);
-
     public static readonly Model Spoil = new("Spoil", m =>
     {
         for (var i = 0; i < 4; i++)
             m.Blob(0.4f / (1 + i * 0.6f), Sandstone.Tone(m.Range(0.8f, 1.1f)), 0.25f).Shade().At(0, 0.05f, i * 0.28f).Turn(y: i * 140);
     });
+
+    /// <summary>Quarried sandstone. Its beds broke along the same joints, a little further back each time, with soft seams between.</summary>
+    public static readonly Model[] Ledges = Model.Variants("Ledge", 2, (m, _) =>
+    {
+        var joints = Enumerable.Range(0, 5).Select(i => (Angle: i * 1.26f + m.Spread(0.3f), Reach: m.Range(0.58f, 0.74f))).ToArray();
+        var top = -3f;
+        for (var bed = 0; bed < 5; bed++)
+        {
+            var (radius, height) = (3.7f - bed * 0.2f, m.Range(0.7f, 1.1f));
+            Layer(radius - 0.2f, 0.16f, Sandstone.Mix(Rust, 0.35f).Tone(0.75f)).At(0, top, 0);
+            Layer(radius, height, Sandstone.Tone(m.Range(0.86f, 1.08f))).At(m.Spread(0.2f), top + 0.1f, m.Spread(0.2f));
+            top += height + 0.08f;
+        }
+
+        for (var i = 0; i < 9; i++)
+        {
+            var (height, away) = i < 3 ? (top, m.Range(0, 1.2f)) : (-1.55f, m.Range(2.8f, 3.4f));
+            m.Add(Spoil).Scale(m.Range(0.5f, 1.3f)).At(0, height, away).Turn(y: i * 77);
+        }
+
+        m.Barrier(4, 4.8f, 3.4f).At(0, -3, 0);
+
+        Piece Layer(float radius, float height, Color color)
+        {
+            var layer = m.Cylinder(radius, height, color, 14, 0.07f);
+            foreach (var (angle, reach) in joints)
+            {
+                var face = new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle));
+                var limit = radius * reach * m.Range(0.93f, 1.07f);
+                layer.Warp(point => point - face * MathF.Max(Vector3.Dot(point, face) - limit, 0));
+            }
+
+            return layer.Scale(1, 1, 0.85f).Jitter(0.05f).Shade(0.3f).Mottle();
+        }
+    }, Finishes.Stone);
 
     public static readonly Model CutBlock = new("Cut block", m =>
     {

@@ -97,11 +97,55 @@ public static class Furniture
         m.All.At(-0.5f, 0, 0).Repeat(3, x: 0.5f).Solid();
     });
 
-    public static readonly Model Rug = new("Rug", m =>
+    public static readonly Model[] Rugs = Model.Variants("Rug", 3, (m, variant) =>
     {
-        m.Tile(2.6f, 1.8f, Red.Tone(0.65f)).At(0, 0.01f, 0);
-        m.Tile(2.2f, 1.4f, Straw.Tone(0.8f)).At(0, 0.016f, 0);
-        m.Tile(0.85f, 0.85f, Navy).Turn(y: 45).Scale(1.6f, 1, 1).At(0, 0.022f, 0);
+        var (border, field, figure) = variant switch
+        {
+            0 => (Red.Tone(0.65f), Straw.Tone(0.8f), Navy),
+            1 => (Teal.Tone(0.55f), Cream.Tone(0.85f), Leather),
+            _ => (Moss.Tone(0.8f), Sandstone, Rust),
+        };
+        m.Tile(2.6f, 1.8f, border).At(0, 0.01f, 0);
+        m.Tile(2.2f, 1.4f, field).At(0, 0.016f, 0);
+        m.Tile(0.85f, 0.85f, figure).Turn(y: 45).Scale(1.6f, 1, 1).At(0, 0.022f, 0);
+    });
+
+    public static readonly Model Wardrobe = new("Wardrobe", m =>
+    {
+        m.Block(1.3f, 2, 0.6f, WoodDark, 0.03f).Shade().Solid();
+        m.Block(0.56f, 1.7f, 0.03f, Wood, 0.015f).At(0.3f, 0.14f, 0.3f).MirrorX();
+        m.Ball(0.035f, Brass, 5).At(0.07f, 1, 0.34f).MirrorX();
+        m.Block(0.65f, 0.2f, 0.42f, Leather, 0.04f).Turn(y: 9).At(-0.2f, 2, 0);
+    });
+
+    public static readonly Model Stove = new("Stove", m =>
+    {
+        m.Block(0.95f, 0.75f, 0.65f, Gunmetal, 0.04f).At(0, 0.15f, 0).Shade(0.2f);
+        m.Block(0.08f, 0.15f, 0.08f, Gunmetal).At(0.38f, 0, 0.24f).MirrorX().MirrorZ();
+        m.All.Solid();
+        m.Block(0.46f, 0.36f, 0.03f, Iron, 0.01f).At(0, 0.32f, 0.325f);
+        m.Block(0.3f, 0.05f, 0.02f, Ember).Glow().At(0, 0.4f, 0.345f).Repeat(2, y: 0.1f);
+        m.Cylinder(0.09f, 1.9f, Iron, 7).At(0.2f, 0.9f, -0.15f);
+        m.Pipe(0.17f, 0.15f, 0.2f, Teal.Tone(0.8f), 9).At(-0.2f, 0.9f, 0.05f);
+    });
+
+    public static readonly Model Stool = new("Bar stool", m =>
+    {
+        m.Cylinder(0.19f, 0.09f, Red.Tone(0.85f), 10, 0.02f).At(0, 0.66f, 0);
+        m.Cylinder(0.035f, 0.66f, Chrome, 6);
+        m.Cylinder(0.18f, 0.03f, Chrome, 10);
+    });
+
+    public static readonly Model Trolley = new("Trolley", m =>
+    {
+        m.Block(0.02f, 0.42f, 0.02f, Chrome).At(0.27f, 0.42f, -0.4f).Repeat(7, z: 0.13f).MirrorX();
+        m.Block(0.02f, 0.42f, 0.02f, Chrome).At(-0.18f, 0.42f, 0.4f).Repeat(4, x: 0.12f).MirrorZ();
+        m.Block(0.58f, 0.03f, 0.84f, Steel).At(0, 0.4f, 0);
+        m.Block(0.03f, 0.03f, 0.84f, Steel).At(0.28f, 0.84f, 0).MirrorX();
+        m.Block(0.6f, 0.04f, 0.05f, Red).At(0, 0.95f, -0.52f);
+        m.Beam(new(0.27f, 0.12f, 0.35f), new(0.27f, 0.95f, -0.52f), 0.03f, 0.03f, Steel).MirrorX();
+        m.Ball(0.06f, Rubber, 5).At(0.25f, 0.06f, 0.34f).MirrorX().MirrorZ();
+        m.Add(Goods.Crate).Scale(0.35f).Turn(y: 20).At(0, 0.43f, 0.1f);
     });
 
     public static readonly Model Bench = new("Bench", m =>

@@ -126,6 +126,28 @@ public static class IndustrialProps
         m.Limb(new(2.2f, 0.4f, 0.1f), new(2.2f, 6, 0.06f), 0.025f, 0.025f, Red, 4);
     }, Finishes.Structure);
 
+    /// <summary>What a climber pulls up onto, for the top of the wall: rock at the edge, and turf that creeps over it from behind.</summary>
+    public static readonly Model ClimbingLedge = new("Climbing ledge", m =>
+    {
+        m.Tile(0.5f, 0.5f, Sandstone).At(-2.7f, 0, -0.35f).Repeat(12, x: 0.49f).Repeat(14, z: -0.49f).Paint(Overgrown);
+        for (var i = 0; i < 30; i++)
+        {
+            var back = i / 30f;
+            m.Add(m.Chance(back) ? Plants.Tufts[0] : Plants.DryTuft).Scale(m.Range(0.5f, 0.9f)).At(m.Spread(2.6f), 0, -0.9f - back * 5.7f);
+        }
+
+        m.Add(Rocks.Spoil).Scale(0.45f).At(-2.3f, 0, -0.6f).Repeat(3, x: 1.55f, z: -0.35f);
+        m.Limb(new(2.1f, -0.1f, -0.6f), new(2.1f, 0.35f, -0.85f), 0.05f, 0.04f, Iron, 5);
+        m.Limb(new(2.2f, 0, 0.06f), new(2.1f, 0.16f, -0.72f), 0.025f, 0.025f, Red, 4);
+
+        static Color Overgrown(Vector3 point, Color rock)
+        {
+            var ragged = 0.13f * MathF.Sin(point.X * 2.1f + point.Z) + 0.1f * MathF.Sin(point.Z * 2.9f - point.X * 1.3f);
+            var inward = -point.Z / 7 - 0.3f * MathF.Max(MathF.Abs(point.X) - 1.5f, 0);
+            return rock.Mix(GrassDry.Mix(Grass, 0.4f), Scalar.Smooth(0.2f, 0.95f, ragged + inward));
+        }
+    }, Finishes.Litter);
+
     public static readonly Model SatelliteDish = new("Satellite dish", m =>
     {
         m.Cone(0.6f, 1.7f, Concrete, 6, 0.25f).Solid();

@@ -69,19 +69,42 @@ public static class Targets
     private static Model Hive(string name, Color spikes) => new(name, m =>
     {
         var flesh = Meat.Mix(Purple, 0.35f).Tone(0.75f);
-        m.Lathe([(1.7f, -0.1f), (1.25f, 0.5f), (0.85f, 1.3f), (0.62f, 1.55f), (0.45f, 1.1f)], flesh, 10).Jitter(0.12f)
-            .Mottle(0.12f).Shade(0.4f);
+        m.Lathe(
+            [
+                (1.75f, -0.1f), (1.52f, 0.22f), (1.3f, 0.5f), (1.2f, 0.8f), (0.98f, 1.12f), (0.86f, 1.4f),
+                (0.72f, 1.56f), (0.58f, 1.5f), (0.45f, 1.1f),
+            ],
+            flesh, 24)
+            .Warp(static point => point * new Vector3(Bulge(point), 1, Bulge(point))).Jitter(0.045f).Mottle(0.1f).Shade(0.5f);
         m.Disc(0.55f, Toxic).Glow().At(0, 1.3f, 0);
+        m.Limb(new(0, 1.45f, 0.66f), new(0, 1.78f, 0.4f), 0.06f, 0, spikes, 4).Turn(y: 11).Around(14);
         m.Barrier(2.2f, 1.5f, 2.2f);
         for (var i = 0; i < 8; i++)
         {
             m.Group(() =>
             {
-                m.Tube([(new(0, 0.6f, 1), 0.24f), (new(m.Spread(0.3f), 0.15f, 1.9f), 0.17f), (new(m.Spread(0.7f), 0, 3), 0.03f)],
-                    flesh.Tone(0.7f), 5);
-                m.Blob(m.Range(0.14f, 0.3f), Toxic.Mix(Yellow, 0.3f)).Glow(0.6f).At(0.4f, m.Range(0.3f, 0.7f), 1.15f);
-                m.Tube([(new(0, 0.9f, 0.95f), 0.09f), (new(0, 1.6f, 1.15f), 0.06f), (new(0, m.Range(1.9f, 2.3f), 0.8f), 0)], spikes, 4);
+                var bend = m.Spread(0.5f);
+                m.Tube(
+                    [
+                        (new(0, 0.62f, 1), 0.28f), (new(bend * 0.2f, 0.36f, 1.5f), 0.22f), (new(bend * 0.6f, 0.12f, 2.05f), 0.16f),
+                        (new(bend, 0.03f, 2.6f), 0.09f), (new(bend * 1.8f, -0.02f, 3.1f), 0.02f),
+                    ],
+                    flesh.Tone(0.72f), 7).Mottle(0.12f);
+                Sac(m, flesh, m.Range(0.19f, 0.3f)).At(0.46f, m.Range(0.4f, 0.62f), 1.16f);
+                Sac(m, flesh, m.Range(0.08f, 0.14f)).At(m.Range(0.3f, 0.6f), m.Range(0.9f, 1.1f), 0.85f);
+                m.Tube([(new(0, 0.75f, 1.02f), 0.11f), (new(0, 1.25f, 1.27f), 0.085f), (new(0, 1.7f, 1.22f), 0.055f),
+                    (new(0, m.Range(1.95f, 2.3f), 0.85f), 0)], spikes, 6).Shade();
             }).Turn(y: i * 45 + m.Spread(10));
         }
+    });
+
+    /// <summary>Eight folds, with the ribs between them.</summary>
+    private static float Bulge(Vector3 point) => 1 + 0.06f * MathF.Cos(MathF.Atan2(point.X, point.Z) * 8 + MathF.PI);
+
+    /// <summary>What glows under the skin, in a socket of it.</summary>
+    private static Piece Sac(MeshBuilder m, Color flesh, float size) => m.Group(() =>
+    {
+        m.Blob(size, Toxic.Mix(Yellow, 0.3f), 0.04f, 1).Shade(0.45f).Glow(0.6f).Scale(1, 1.15f, 0.85f);
+        m.Torus(size, size * 0.3f, flesh.Tone(0.6f), 9, 4).Scale(1, 1, 1.15f).Turn(x: 70);
     });
 }

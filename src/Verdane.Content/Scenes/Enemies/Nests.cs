@@ -66,8 +66,8 @@ internal static class Nests
         root.AddRegional(
             new ChinaReleaseMeshSwitcher { meshesToChange = [new(nest.meshRenderer, Targets.BonelessNest.Mesh, Targets.Nest.Mesh)] });
 
-        // High enough to leave room for a quest's pin.
-        var panel = visual.Child("Panel").At(0, 4, 0).Add(new ShowEnemyInfo
+        // High enough to leave room for a quest's pin, and low enough to be seen by whoever throws from the south.
+        var panel = visual.Child("Panel").At(0, 3.2f, 0).Add(new ShowEnemyInfo
         {
             tag = GameTags.ZombieNest,
             titleLocalizationKey = UnlitTitle,
@@ -76,7 +76,7 @@ internal static class Nests
             maxDistanceToHide = 30,
         });
         nest.OnHealthChange += hp => panel.TitleKey = hp < nest.MaxHp ? "EnemyTitle_BurningNest" : UnlitTitle;
-        AddBurnBar(visual.Child("Bar").At(0, 4.8f, 0), nest);
+        AddBurnBar(visual.Child("Bar").At(0, 3.7f, 0), nest);
         return nest;
     }
 

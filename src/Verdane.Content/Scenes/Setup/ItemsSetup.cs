@@ -43,6 +43,9 @@ internal sealed class ItemsSetup : AreaSetup
         scene.Child(StorageTemplates.Safe).At(Places.Camp.Anchor(AnchorKind.Safe).Pose);
     }
 
-    public override void Player(PlayerDraft player) =>
+    public override void Player(PlayerDraft player)
+    {
         player.Root.Add(new ReloadController { inventoryController = player.Find<InventoryController>() });
+        player.Root.Add(new ItemTypeEquipmentSlotsController { oneSlotItemTypes = GameItems.OneSlotTypes });
+    }
 }

@@ -5,6 +5,7 @@ internal sealed class QuestsSetup : AreaSetup
 {
     public override void Boot(SceneDraft scene)
     {
+        scene.Add(new TutorialCompletionController());
         scene.Add(new TalkManager());
         scene.Add(new DailyQuestsController { dailyQuests = DailyQuests.All, dailyQuestsRewardsSettings = DailyQuests.Rewards });
     }

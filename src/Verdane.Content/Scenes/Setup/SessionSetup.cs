@@ -51,11 +51,7 @@ internal sealed class SessionSetup : AreaSetup
         });
     }
 
-    public override void Player(PlayerDraft player)
-    {
-        player.Root.Add(new PlayerCustomProperties());
-        player.Root.Add(new ItemTypeEquipmentSlotsController { oneSlotItemTypes = GameItems.OneSlotTypes });
-    }
+    public override void Player(PlayerDraft player) => player.Root.Add(new PlayerCustomProperties());
 
     public override void LinkPlayer(PlayerDraft player) => player.Root.Add(new OnPlayerDeathDisabler
     {

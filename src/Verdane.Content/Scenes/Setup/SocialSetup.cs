@@ -7,7 +7,6 @@ internal sealed class SocialSetup : AreaSetup
     {
         scene.Add(new RewardedAdsController());
         scene.Add(new PushNotificationManager());
-        scene.Add(new TutorialCompletionController());
     }
 
     public override void Menu(SceneDraft scene)

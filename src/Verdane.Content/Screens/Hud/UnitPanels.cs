@@ -6,7 +6,7 @@ internal static class UnitPanels
     private static readonly Template Zombie = EnemyPanel("ZombiePanel", barWidth: 70, null);
     private static readonly Template Boss = EnemyPanel("BossPanel", barWidth: 150, Icons.Crown);
     private static readonly Template Animal = EnemyPanel("AnimalPanel", barWidth: 60, Icons.Paw);
-    private static readonly Template Nest = EnemyPanel("NestPanel", barWidth: 120, Icons.Skull);
+    private static readonly Template Nest = EnemyPanel("NestPanel", barWidth: null, Icons.Skull);
 
     private static readonly List<UnitInfoViewManager.UnitInfoTypeToPool> Popups =
     [
@@ -54,7 +54,8 @@ internal static class UnitPanels
 
     private static void Panel(SceneObject root, Component content) => root.Shows(content).Standing().Group(out _);
 
-    private static Template EnemyPanel(string name, float barWidth, Sprite? kind) => new(name, root =>
+    /// <param name="barWidth">Null for those that have a bar of their own, which takes no skill to see.</param>
+    private static Template EnemyPanel(string name, float? barWidth, Sprite? kind) => new(name, root =>
     {
         var mark = kind is null ? null : Ui.Icon(kind, 14).Do(icon => icon.Shadow = 1);
         var info = Ui.Row(
@@ -65,9 +66,11 @@ internal static class UnitPanels
             Ui.Strong().TextSize(13).Outlined().As(out var title),
             mark,
             Ui.Icon(Icons.Sleep, 13).Colored(Theme.Info).As(out var night)).Gap(4).Along(Align.Center);
-        var lost = Ui.Bar(Theme.Text, 8).Width(barWidth);
-        var health = Ui.Bar(Theme.Health, 8).Width(barWidth).Colored(Color.Clear);
-        Panel(root, Ui.Column(info, Ui.Layers(lost, health).Centered()).Gap(2).Group(out var panel));
+        var lost = Ui.Bar(Theme.Text, 8).Width(barWidth ?? 0);
+        var health = Ui.Bar(Theme.Health, 8).Width(barWidth ?? 0).Colored(Color.Clear);
+        var bars = Ui.Layers(lost, health).Centered();
+        bars.Object.SetActive(barWidth is not null);
+        Panel(root, Ui.Column(info, bars).Gap(2).Group(out var panel));
         if (kind is null || kind == Icons.Paw)
             root.Add(new CrowdedBadgeFader { panel = panel, health = health });
 

@@ -11,7 +11,7 @@ internal sealed class EnemyAssembly
     private static readonly Material AshenSkins =
         Tinted(Color.Hex(0xA8E0D0), Color.Hex(0xA0D8B8), Color.Hex(0xA0C8E8), Color.Hex(0xB0D8C0));
 
-    public EnemyAssembly(SceneObject root, EnemyKind kind, Enemy? enemy = null)
+    public EnemyAssembly(SceneObject root, EnemyKind kind)
     {
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
         root.Add(new EnemyInstantationData());
@@ -22,7 +22,7 @@ internal sealed class EnemyAssembly
         Animator = Body.AddAnimator();
         Voice = EnemyVoices.Add(root, kind.Voice);
         Aggro = AddAggro();
-        Enemy = root.Add(enemy ?? new Enemy());
+        Enemy = root.Add(kind.MakeEnemy());
         Enemy.animator = Animator;
         Enemy.agentController = Body.Controller;
         Enemy.aggroController = Aggro;

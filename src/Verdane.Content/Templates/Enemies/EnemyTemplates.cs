@@ -211,7 +211,7 @@ public static class EnemyTemplates
 
     private static Template Add(EnemyKind kind)
     {
-        var template = new Template(kind.Name, root => kind.Finish(new EnemyAssembly(root, kind, kind.MakeEnemy())));
+        var template = new Template(kind.Name, root => kind.Finish(new EnemyAssembly(root, kind)));
         Kinds.Add(template, kind);
         return template;
     }

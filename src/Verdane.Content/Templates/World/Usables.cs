@@ -37,9 +37,9 @@ public static class Usables
         }
 
         /// <summary>Adds a zone to interact in, which names the object and outlines it meanwhile.</summary>
-        public InteractController AddPromptingZone(string nameKey, Sprite icon, InteractionType type, float radius, float height)
+        public InteractController AddPromptingZone(string nameKey, Sprite icon, InteractionType type, float height)
         {
-            var zone = root.AddPlayerZone(radius);
+            var zone = root.AddPlayerZone(radius: 2.5f);
             var offer = zone.Object.Add(new InteractController { localTriggerEvents = zone, interactionType = type });
             zone.Object.Add(new InteractionPrompt
             {

@@ -28,9 +28,7 @@ public sealed unsafe partial class ShaderProgram
 
         Use();
         foreach (var (sampler, unit) in TextureUnits.BySampler)
-        {
             Set(sampler, unit);
-        }
     }
 
     public void Use() => gl.UseProgram(handle);

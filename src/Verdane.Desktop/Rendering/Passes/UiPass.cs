@@ -5,9 +5,6 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>Draws the canvases. Each keeps its quads on the device, so an unchanged one costs only its draw calls.</summary>
 internal sealed class UiPass
 {
-    private const int PictureUnit = 0;
-    private const int AtlasUnit = 14;
-    private const int QuadsUnit = 15;
     private const int CornersPerQuad = 6;
     private const int AnyKind = -1;
 
@@ -99,9 +96,6 @@ internal sealed class UiPass
         if (!programs.TryGetValue(kind, out var program))
         {
             programs[kind] = program = new ShaderProgram(gl, "ui", kind == AnyKind ? "" : $"#define ONLY_KIND {kind}.0");
-            program.Set("picture", PictureUnit);
-            program.Set("atlas", AtlasUnit);
-            program.Set("quads", QuadsUnit);
             program.Set("atlasReach", (float)ShapeAtlas.Reach);
         }
 
@@ -117,7 +111,7 @@ internal sealed class UiPass
         if (!buffers.TryGetValue(canvas, out var buffer))
             buffers[canvas] = buffer = new QuadBuffer(gl);
 
-        buffer.Bind(quads, QuadsUnit);
+        buffer.Bind(quads, TextureUnits.Quads);
         BindAtlas();
         device.SetBlend(BlendMode.Alpha);
         device.Set(EnableCap.CullFace, false);
@@ -127,7 +121,7 @@ internal sealed class UiPass
             var program = ProgramFor(batch.OnlyKind ?? AnyKind);
             program.Use();
             program.Set("toClip", toClip);
-            device.Bind(batch.Texture ?? Engine.Rendering.Texture.White, PictureUnit);
+            device.Bind(batch.Texture ?? Engine.Rendering.Texture.White, TextureUnits.Picture);
             gl.DrawArrays(PrimitiveType.Triangles, batch.First * CornersPerQuad, (uint)(batch.Count * CornersPerQuad));
             device.CountDraw(batch.Count * 2, batch.Count * CornersPerQuad);
         }
@@ -135,7 +129,7 @@ internal sealed class UiPass
 
     private void BindAtlas()
     {
-        device.Bind(atlas, AtlasUnit);
+        device.Bind(atlas, TextureUnits.Atlas);
         var (first, count) = ShapeAtlas.TakeNewRows(waits: RenderWorld.Current.IsStill).GetOffsetAndLength(ShapeAtlas.Height);
         if (atlasHeight != ShapeAtlas.Height)
         {

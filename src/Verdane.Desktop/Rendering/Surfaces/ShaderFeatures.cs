@@ -12,8 +12,10 @@ internal enum ShaderFeatures
     Windy = 16,
     Glossy = 32,
 
-    /// <summary>Dissolves by its tint's alpha, and in front of the camera's focus.</summary>
+    /// <summary>Dissolves by its tint's alpha.</summary>
     Dissolving = 64,
+
+    /// <summary>Opens up in front of the camera's focus, or around the eyes.</summary>
     Obstructing = 128,
     Casting = 256,
     Outlining = 512,

@@ -23,6 +23,7 @@ internal struct Caster(CastPath path, Convex? solid, List<CastHit>? all) : IPass
         var count = Math.Min(hits.Length, all.List.Count);
         for (var index = 0; index < count; index++)
             hits[index] = all.List[index];
+        hits[count..].Clear();
         return count;
     }
 

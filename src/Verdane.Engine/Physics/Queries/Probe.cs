@@ -2,7 +2,8 @@ namespace Verdane.Engine.Physics;
 
 /// <summary>
 /// Asks the world what is where. It sees every transform as last written, on all layers unless a mask is given, triggers included
-/// unless they are turned off. A direction need not be of unit length. The forms that fill a buffer return how many they wrote.
+/// unless they are turned off. A direction need not be of unit length. The forms that fill a buffer return how many they wrote, and
+/// empty the rest, so that nothing of an earlier search is kept in memory.
 /// </summary>
 /// <remarks>
 /// A cast for the first hit passes out of any collider it starts in. A shape cast for all hits reports those too, at distance 0
@@ -81,6 +82,7 @@ public static class Probe
                 found[count++] = entry.Collider;
         }
 
+        found[count..].Clear();
         return count;
     }
 }

@@ -167,15 +167,7 @@ public sealed class Camera : Component
         return projection;
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        RenderWorld.Current.Add(this);
-    }
+    protected override void OnEnable() => RenderWorld.Current.Add(this);
 
-    protected override void OnDisable()
-    {
-        RenderWorld.Current.Remove(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => RenderWorld.Current.Remove(this);
 }

@@ -65,9 +65,7 @@ public sealed class DrawList
         Solids.Sort(static (a, b) => (a.Order, b.IsSkinned, a.Distance).CompareTo((b.Order, a.IsSkinned, b.Distance)));
         Blended.Sort(static (a, b) => (a.Order, b.Distance, a.Mesh.Id).CompareTo((b.Order, a.Distance, b.Mesh.Id)));
         foreach (var queue in (ReadOnlySpan<BatchQueue>)[Shadows, Solids, Blended, Outlined])
-        {
             queue.Pack();
-        }
 
         Blended.JoinNeighbours();
     }

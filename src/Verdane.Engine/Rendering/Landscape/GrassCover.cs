@@ -34,9 +34,7 @@ public sealed class GrassCover(float[] density)
     internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
     {
         if (view.Camera.IsOrthographic)
-        {
             return;
-        }
 
         if (grownFor != view.Quality.Level)
         {
@@ -48,9 +46,7 @@ public sealed class GrassCover(float[] density)
         var origin = terrain.Transform.Position;
         var eye = view.Position - origin;
         if (patches.Count > MostPatches)
-        {
             DropBeyond(reach + PatchSize, eye);
-        }
 
         var lastX = MathF.Min(eye.X + reach, (terrain.Columns - 1) * terrain.CellSize) / PatchSize;
         var lastZ = MathF.Min(eye.Z + reach, (terrain.Rows - 1) * terrain.CellSize) / PatchSize;
@@ -64,9 +60,7 @@ public sealed class GrassCover(float[] density)
                 var box = Bounds.Around(local.Center + origin, local.Size);
                 var isSeen = view.Test(box, castsShadows: false) != DrawPasses.None;
                 if (view.Distance(box) >= reach || (!isSeen && (isGrown || !view.Draws.Upcoming.IsIdle)))
-                {
                     continue;
-                }
 
                 patch ??= patches[(x, z)] = Plant(terrain, x, z, Share ?? view.Quality.GrassShare);
                 if (isSeen)
@@ -92,9 +86,7 @@ public sealed class GrassCover(float[] density)
         foreach (var (place, patch) in patches)
         {
             if (patch.IsValueCreated && Vector3.Distance(patch.Value.Bounds.Center, eye) > distance)
-            {
                 patches.Remove(place);
-            }
         }
     }
 

@@ -90,14 +90,10 @@ public static class GroundGrain
         var pixels = (byte[])Soil.Pixels.Clone();
         var random = new RandomStream(2);
         for (var i = 0; i < Stains; i++)
-        {
             Stain(pixels, random, random.Range(12f, 60));
-        }
 
         for (var i = 0; i < Cracks; i++)
-        {
             Crack(pixels, random, random.Range(60, 260));
-        }
 
         return pixels;
     }

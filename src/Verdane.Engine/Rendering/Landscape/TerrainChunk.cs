@@ -58,9 +58,7 @@ internal sealed class TerrainChunk
         }
 
         if (isSplit && distance > needed * ForgettingShare)
-        {
             ForgetQuarters();
-        }
 
         return true;
     }
@@ -70,18 +68,14 @@ internal sealed class TerrainChunk
         for (var z = from.Z; z < to.Z; z += CellsAcross * step)
         {
             for (var x = from.X; x < to.X; x += CellsAcross * step)
-            {
                 yield return new TerrainChunk(terrain, x, z, step);
-            }
         }
     }
 
     private void Forget()
     {
         if (Mesh.IsValueCreated)
-        {
             Mesh = new Lazy<Mesh>(Build);
-        }
 
         ForgetQuarters();
     }
@@ -90,9 +84,7 @@ internal sealed class TerrainChunk
     {
         isSplit = false;
         foreach (var quarter in Quarters)
-        {
             quarter.Forget();
-        }
     }
 
     private Bounds MeasureBounds()
@@ -150,15 +142,11 @@ internal sealed class TerrainChunk
     private void AddSkirt(FacetList facets, bool isOnEdge, (int X, int Z) from, (int X, int Z) to)
     {
         if (!isOnEdge)
-        {
             return;
-        }
 
         var drop = new Vector3(0, -terrain.CellSize * step, 0);
         var (start, end) = (terrain.PointAt(from.X, from.Z), terrain.PointAt(to.X, to.Z));
         foreach (var corner in (ReadOnlySpan<Vector3>)[start, end, end + drop, start, end + drop, start + drop])
-        {
             facets.Add(corner, Vector3.UnitY, terrain.ColorAt(from.X, from.Z));
-        }
     }
 }

@@ -20,9 +20,7 @@ public sealed class TerrainVisual : Visual
     public TerrainVisual(int columns, int rows, float cellSize, float[] heights, Color[] colors)
     {
         if (columns < 2 || rows < 2 || heights.Length != columns * rows || colors.Length != heights.Length)
-        {
             throw new ArgumentException($"A terrain of {columns}x{rows} points needs a height and a colour for each.");
-        }
 
         Columns = columns;
         Rows = rows;
@@ -56,9 +54,7 @@ public sealed class TerrainVisual : Visual
         {
             var box = chunks[0].Bounds;
             foreach (var chunk in chunks)
-            {
                 box = box.Including(chunk.Bounds);
-            }
 
             return Bounds.Around(box.Center + Transform.Position, box.Size);
         }
@@ -143,9 +139,7 @@ public sealed class TerrainVisual : Visual
         {
             var box = BoxOf(chunk);
             if (view.DetailDistance(box) < view.ShadowDistance && frustum.Touches(box))
-            {
                 lowest = MathF.Min(lowest, chunk.Quarters.Length == 0 ? box.Min.Y : LowestInView(chunk.Quarters, view, frustum));
-            }
         }
 
         return lowest;
@@ -158,9 +152,7 @@ public sealed class TerrainVisual : Visual
         {
             var box = BoxOf(chunk);
             if (view.Test(box, castsShadows: false) != DrawPasses.None)
-            {
                 lowest = MathF.Min(lowest, chunk.Quarters.Length == 0 ? box.Min.Y : LowestInPicture(chunk.Quarters, view));
-            }
         }
 
         return lowest;

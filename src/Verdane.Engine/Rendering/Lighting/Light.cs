@@ -8,15 +8,7 @@ public abstract class Light : Component
     /// <summary>At one, a surface that faces the light shows about its own colour.</summary>
     public float Intensity { get; set; } = 1;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        RenderWorld.Current.Lights.Add(this);
-    }
+    protected override void OnEnable() => RenderWorld.Current.Lights.Add(this);
 
-    protected override void OnDisable()
-    {
-        RenderWorld.Current.Lights.Remove(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => RenderWorld.Current.Lights.Remove(this);
 }

@@ -15,20 +15,11 @@ public sealed class Outline : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         FindMeshes();
         RenderWorld.Current.Outlines.Add(this);
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        FindMeshes();
-    }
+    protected override void OnStart() => FindMeshes();
 
-    protected override void OnDisable()
-    {
-        RenderWorld.Current.Outlines.Remove(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => RenderWorld.Current.Outlines.Remove(this);
 }

@@ -11,7 +11,6 @@ public sealed class StaticBatch : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (!Matrix4x4.Invert(Transform.Matrix, out var toLocal))
             return;
 

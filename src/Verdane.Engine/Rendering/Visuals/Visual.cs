@@ -95,15 +95,7 @@ public abstract class Visual : Component, ITransformWatcher
             RenderWorld.Current.Visuals.RestingBox(IndexInWorld) = null;
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        RenderWorld.Current.Visuals.Add(this);
-    }
+    protected override void OnEnable() => RenderWorld.Current.Visuals.Add(this);
 
-    protected override void OnDisable()
-    {
-        RenderWorld.Current.Visuals.Remove(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => RenderWorld.Current.Visuals.Remove(this);
 }

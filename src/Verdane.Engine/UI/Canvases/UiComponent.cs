@@ -7,29 +7,13 @@ public abstract class UiComponent : Component
 
     public UiRect Rect => rect ??= UiRect.Of(Object);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Attach(Rect.Node);
-    }
+    protected override void OnCreate() => Attach(Rect.Node);
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Rect.RequestLayout();
-    }
+    protected override void OnEnable() => Rect.RequestLayout();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        rect?.RequestLayout();
-    }
+    protected override void OnDisable() => rect?.RequestLayout();
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Detach(Rect.Node);
-    }
+    protected override void OnDestroy() => Detach(Rect.Node);
 
     /// <summary>Stores a setting that changes only how it looks.</summary>
     protected void Restyle<T>(ref T setting, T value)

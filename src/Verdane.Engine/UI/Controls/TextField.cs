@@ -24,7 +24,6 @@ public class TextField : Control, IDragTarget
     /// <summary>The most characters it takes; zero for no limit.</summary>
     public int MaxLength { get => editor.MaxLength; set => editor.MaxLength = value; }
 
-    /// <summary>Shows dots and refuses to be copied.</summary>
     public bool IsEditing { get; private set; }
 
     public bool DragsAtOnce => true;

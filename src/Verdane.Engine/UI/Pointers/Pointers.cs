@@ -32,6 +32,15 @@ public static class Pointers
         return HitBehind(screenPoint);
     }
 
+    /// <summary>The same for a pointer on the window, which meets the board only where it is seen to stand.</summary>
+    internal static PointerHit HitThroughWindow(Vector2 pixel, float breadth = 0)
+    {
+        var hit = TopmostAt(pixel, onBoard: false);
+        if (breadth > 0 && !IsTarget(hit))
+            hit = ControlNear(pixel, breadth) ?? hit;
+        return hit is not null ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
+    }
+
     /// <summary>All that would stop a pointer on the screen's canvases, the frontmost first.</summary>
     public static IEnumerable<SceneObject> AllAt(Vector2 screenPoint)
     {
@@ -44,15 +53,6 @@ public static class Pointers
             while (canvas.DrawOrder.NextHit((screenPoint - Display.Size / 2) / canvas.Scale, ref place) is { } rect)
                 yield return rect.Object;
         }
-    }
-
-    /// <summary>The same for a pointer on the window, which meets the board only where it is seen to stand.</summary>
-    internal static PointerHit HitThroughWindow(Vector2 pixel, float breadth = 0)
-    {
-        var hit = TopmostAt(pixel, onBoard: false);
-        if (breadth > 0 && !IsTarget(hit))
-            hit = ControlNear(pixel, breadth) ?? hit;
-        return hit is not null ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
     }
 
     /// <summary>The nearest rectangle on the board or of a world canvas, or collider, along a ray.</summary>

@@ -32,7 +32,6 @@ public class ArmorController : NetComponent
 
     protected override void OnSpawned()
     {
-        base.OnSpawned();
         if (!ArmorInitialized)
             Dress();
     }

@@ -16,11 +16,7 @@ public sealed partial class RandomizableArmorController : ArmorController
         WearChosenParts();
     }
 
-    protected override void OnDespawned()
-    {
-        ArmorInitialized = false;
-        base.OnDespawned();
-    }
+    protected override void OnDespawned() => ArmorInitialized = false;
 
     private uint ChooseParts()
     {

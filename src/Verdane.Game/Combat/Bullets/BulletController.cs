@@ -29,14 +29,12 @@ public sealed class BulletController : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         elapsedTime = 0;
         traveledDistance = 0;
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         var step = Speed * Time.Delta;
         elapsedTime += Time.Delta;
         traveledDistance += step;
@@ -53,9 +51,5 @@ public sealed class BulletController : Component
         Enabled = false;
     }
 
-    protected override void OnDisable()
-    {
-        Disabled?.Invoke(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => Disabled?.Invoke(this);
 }

@@ -5,11 +5,7 @@ public sealed class BulletHitEffectsController : Component
 {
     [Wired] internal FirearmBehavior firearm;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        firearm.OnBulletHit += PlaceMark;
-    }
+    protected override void OnCreate() => firearm.OnBulletHit += PlaceMark;
 
     private static void PlaceMark(CastHit hit, Vector3 direction, float bulletSize) =>
         DecalsPlacerController.Current?.PlaceDecal(DecalSourceType.BulletHit, hit.Collider, hit.Point, hit.Normal, direction, bulletSize);

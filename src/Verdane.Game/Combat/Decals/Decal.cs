@@ -37,7 +37,6 @@ public class Decal : Component
 
     protected override void OnLateFrame()
     {
-        base.OnLateFrame();
         if (!surface.Exists() || !surface.Object.IsActiveInHierarchy)
             Enable(false);
         else if (!surface.IsStatic)

@@ -21,16 +21,11 @@ public class DamageReflector : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         ownerHealth = Require<Health>();
         ownerHealth.OnReceiveDamage += ReflectDamage;
     }
 
-    protected override void OnDestroy()
-    {
-        ownerHealth.OnReceiveDamage -= ReflectDamage;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => ownerHealth.OnReceiveDamage -= ReflectDamage;
 
     private void ReflectDamage(DamageInfo hit)
     {

@@ -14,17 +14,9 @@ public sealed class EffectFollowObj : EffectBase
         base.RunEffect(target);
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        Follow();
-    }
+    protected override void OnFrame() => Follow();
 
-    protected override void OnDisable()
-    {
-        followed = null;
-        base.OnDisable();
-    }
+    protected override void OnDisable() => followed = null;
 
     private void Follow()
     {

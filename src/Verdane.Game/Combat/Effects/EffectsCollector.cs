@@ -9,7 +9,6 @@ public sealed class EffectsCollector : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         effects = Object.GetAllInChildren<IEffect>(includeInactive: true).ToDictionary(effect => effect.Type);
     }
 }

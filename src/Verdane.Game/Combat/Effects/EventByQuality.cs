@@ -15,15 +15,10 @@ public sealed class EventByQuality : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         GameManager.Current?.OnQualityChanged += StartEvent;
         if (runOnStart)
             StartEvent();
     }
 
-    protected override void OnDestroy()
-    {
-        GameManager.Current?.OnQualityChanged -= StartEvent;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => GameManager.Current?.OnQualityChanged -= StartEvent;
 }

@@ -21,7 +21,6 @@ public sealed class LevelUpEffect : EffectBase
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (Probe.CastRay(Transform.Position, Vector3.Down, out var ground, RaycastDistance, LayerMask.All, triggers: false))
             groundGlow.Rotation = Quaternion.Look(ground.Normal);
     }

@@ -46,7 +46,6 @@ public sealed class PulsLine : Component, ILineEffect
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (!line.Enabled)
             return;
         if (isDiscreet)
@@ -57,11 +56,7 @@ public sealed class PulsLine : Component, ILineEffect
         line.EndColor = line.EndColor.WithAlpha(isDiscreet ? 0 : AlphaAt(1));
     }
 
-    protected override void OnDisable()
-    {
-        line.Material.TextureOffset = Vector2.Zero;
-        base.OnDisable();
-    }
+    protected override void OnDisable() => line.Material.TextureOffset = Vector2.Zero;
 
     private float AlphaAt(float place) => presence * Scalar.Clamp01(pulsCurve.Evaluate(pulseTime + place) % 1);
 

@@ -17,7 +17,6 @@ public sealed class RandomizedObjectFallEffect : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         particles.Stop();
         body.Blast(explosionForce, Transform.Position + Rng.InSphere() * explosionPositionOffset, explosionRange, kind: PushKind.Impulse);
         body.Push(Vector3.Up * Rng.Range(0, maxUpwardsForce), PushKind.Impulse);
@@ -29,7 +28,6 @@ public sealed class RandomizedObjectFallEffect : Component
         particles.Stop();
         body.Frozen &= ~FrozenAxes.Turn;
         CancelCalls();
-        base.OnDisable();
     }
 
     private void LightUpAtRest()

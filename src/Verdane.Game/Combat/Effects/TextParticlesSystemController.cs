@@ -52,7 +52,6 @@ public sealed class TextParticlesSystemController : Component
 
     protected override void OnLateFrame()
     {
-        base.OnLateFrame();
         foreach (var shown in particles)
         {
             if (!shown.IsShown)
@@ -66,7 +65,6 @@ public sealed class TextParticlesSystemController : Component
     {
         foreach (var shown in particles)
             shown.Age = lifetime;
-        base.OnDisable();
     }
 
     private Particle? Find(int number) =>

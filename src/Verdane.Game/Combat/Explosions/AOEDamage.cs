@@ -11,7 +11,6 @@ public sealed class AOEDamage : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        base.OnTriggerEnter(other);
         if (other.GetInParents<IDamageable>() is not { } target)
             return;
 
@@ -23,26 +22,19 @@ public sealed class AOEDamage : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        base.OnTriggerExit(other);
         foreach (var occupant in insideObj)
             occupant.Colliders.Remove(other);
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
-
         // What dies or goes back to its pool leaves no exit behind.
         insideObj.RemoveAll(static occupant => occupant.HasLeft());
         for (var i = 0; i < insideObj.Count; i++)
             Tick(insideObj[i]);
     }
 
-    protected override void OnDisable()
-    {
-        insideObj.Clear();
-        base.OnDisable();
-    }
+    protected override void OnDisable() => insideObj.Clear();
 
     private void Tick(Occupant occupant)
     {

@@ -85,7 +85,6 @@ public sealed partial class ExplodableObject : Health
 
     protected override void OnAuthorityChanged()
     {
-        base.OnAuthorityChanged();
         if (isRestockDue)
             Restore();
     }

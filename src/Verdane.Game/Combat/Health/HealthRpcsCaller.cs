@@ -5,9 +5,5 @@ public sealed class HealthRpcsCaller : NetComponent
 {
     public Health? healthController { get; private set; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        healthController = Get<Health>();
-    }
+    protected override void OnCreate() => healthController = Get<Health>();
 }

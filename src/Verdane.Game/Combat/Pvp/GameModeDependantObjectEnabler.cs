@@ -7,7 +7,6 @@ public sealed class GameModeDependantObjectEnabler : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         foreach (var wanted in gameModeObjectsToEnable.Value ?? [])
             wanted.OrNull()?.SetActive(true);
     }

@@ -12,7 +12,6 @@ public sealed class GameModeObjectDisabler : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         var isPvp = RoomSettingsController.Instance.IsRoomPVP;
         foreach (var unwanted in isPvp ? rpgOnlyObjects : pvpOnlyObjects)
             unwanted.SetActive(false);

@@ -38,7 +38,6 @@ public sealed class PVPKillsCounter : SceneSingleton<PVPKillsCounter>, IPvpSetup
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         NetworkPool.Instance.OnPlayerSpawned += Watch;
         NetworkPool.Instance.OnPlayerDestroyed += Unwatch;
         PlayerIdentity.OnLocalPlayerInstanceChange += FollowLocalPlayer;
@@ -55,7 +54,6 @@ public sealed class PVPKillsCounter : SceneSingleton<PVPKillsCounter>, IPvpSetup
         }
         PlayerIdentity.OnLocalPlayerInstanceChange -= FollowLocalPlayer;
         localPlayerHealth?.OnDeath -= OnLocalPlayerDied;
-        base.OnDisable();
     }
 
     protected override void OnDestroy()

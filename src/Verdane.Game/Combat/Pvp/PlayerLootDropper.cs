@@ -26,18 +26,13 @@ public sealed class PlayerLootDropper : NetComponent
 
     protected override void OnSpawned()
     {
-        base.OnSpawned();
         if (!HasAuthority || !RoomSettingsController.Instance.IsRoomPVP)
             return;
         playerHealth.OnDeathEvent.Add(DropPlayerLoot);
         defaultItems = [.. pvpDefaultItems.Rewards.OfType<ItemReward>().Select(reward => reward.Item.itemId)];
     }
 
-    protected override void OnDespawned()
-    {
-        playerHealth.OnDeathEvent.Remove(DropPlayerLoot);
-        base.OnDespawned();
-    }
+    protected override void OnDespawned() => playerHealth.OnDeathEvent.Remove(DropPlayerLoot);
 
     private void LeaveBag(List<NetworkItemData> contents, Vector3 position) =>
         Runner.Spawn(bagTemplate, position, Quaternion.Identity, bag =>

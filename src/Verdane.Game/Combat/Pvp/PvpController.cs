@@ -37,7 +37,6 @@ public sealed class PvpController : Component, ISpawnPointsProvider
 
     protected override void OnStart()
     {
-        base.OnStart();
         Enabled = RoomSettingsController.Instance.IsRoomPVP;
         if (!Enabled)
             return;

@@ -26,7 +26,6 @@ public sealed class PvpSkillsManager : Component, IPvpSetupable
         PVPKillsCounter.Current?.ZombieKilled -= OnZombieKilled;
         PVPKillsCounter.Current?.KillStreakIncreased -= OnPlayerKilled;
         PlayerDeathController.OnPlayerRespawn -= FollowCurrentCharacter;
-        base.OnDestroy();
     }
 
     private void FollowCurrentCharacter()

@@ -10,7 +10,6 @@ public sealed class SafeAreaController : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (!RoomSettingsController.Instance.IsRoomPVP)
             return;
         triggerDelegate.onTriggerEnter += OnEntered;

@@ -52,7 +52,7 @@ public sealed class ProgressTestManager(ScalableRewards killRewards, float zombi
     {
         (StartingLevel, startingExp) = (Character.Level, Character.Experience);
         (startGoldValue, startGemsValue) = (Character.CurrencyBasic, Character.CurrencyPremium);
-        Log.Info($"Starting test, duration: {0}, starting level {StartingLevel}");
+        Log.Info($"Starting test, duration: 0, starting level {StartingLevel}");
         levelProgressInfos.Add(new LevelProgressInfo(StartingLevel));
         character = new CharacterSubscription(Listen, StopListening);
         ZombieManager.Instance.zombieDeathWithInfo += UpdateStats;

@@ -45,7 +45,6 @@ public sealed class DevGraphDisplay : UiComponent, IHoverTarget
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         var point = Vector2.Zero;
         var isRead = maxValue > 0 && reader?.PointIn(barsHolder, out point) == true && barsHolder.Area.Contains(point);
         selectedLineHolder.Object.SetActive(isRead);

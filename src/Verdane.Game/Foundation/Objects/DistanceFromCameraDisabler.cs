@@ -22,11 +22,7 @@ public sealed partial class DistanceFromCameraDisabler : NetComponent
     private bool areElementsEnabled = true;
     private bool hasMasterChanged;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        frequencyChecker = new FrequencyChecker(FramesToCheck);
-    }
+    protected override void OnCreate() => frequencyChecker = new FrequencyChecker(FramesToCheck);
 
     protected override void OnAuthorityChanged() => hasMasterChanged = true;
 

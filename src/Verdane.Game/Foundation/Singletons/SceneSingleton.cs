@@ -39,7 +39,6 @@ public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         instance = Current ?? (T)this;
         IsDuplicate = instance != this;
         if (IsDuplicate && (DestroyGameobjectDuplicate || IsMadeOnDemand))
@@ -54,7 +53,6 @@ public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
     {
         if (instance == this)
             instance = null;
-        base.OnDestroy();
     }
 
     private static T? Find()

@@ -31,11 +31,7 @@ public sealed partial class StateMachine : NetComponent
         CurrentState.OnEnter();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        checkTransitionFrequency = new FrequencyChecker(CheckTransitionFrequency);
-    }
+    protected override void OnCreate() => checkTransitionFrequency = new FrequencyChecker(CheckTransitionFrequency);
 
     protected override void OnSpawned()
     {
@@ -68,7 +64,6 @@ public sealed partial class StateMachine : NetComponent
     {
         if (wasStarted)
             anyTransitions.ForEach(static state => state.OnDestroyStateMachine());
-        base.OnDestroy();
     }
 
     private void OnPositionChanged() => SetState(CurrentStateIndex);

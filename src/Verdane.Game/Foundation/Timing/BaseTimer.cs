@@ -43,7 +43,6 @@ public abstract class BaseTimer : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (startOnEnable)
             StartTimer();
     }

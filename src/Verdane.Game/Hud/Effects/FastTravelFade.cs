@@ -20,11 +20,7 @@ public abstract class FastTravelFade : ScreenEffectBase
         fastTravel.OnAfterTeleport += StartFadeOut;
     }
 
-    protected override void OnDestroy()
-    {
-        StopListening();
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => StopListening();
 
     private void StopListening()
     {

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Lets a player who reads a menu see that somebody is hitting him.</summary>
+/// <summary>Lets a player who reads a menu see that somebody is hitting them.</summary>
 public sealed class WoundsOverWindows : Component
 {
     [Wired] internal UiCanvas canvas;

@@ -72,7 +72,7 @@ public abstract class WeaponBehavior : ItemBehavior
     /// <summary>Hands damage to a target and tells whoever shows hits.</summary>
     public void Strike(IDamageable target, DamageInfo damage)
     {
-        // Hit boxes share one layer, so the mask alone does not spare the holder or his friends.
+        // Hit boxes share one layer, so the mask alone does not spare the holder or their friends.
         if ((target as Component)?.GetInParents<PlayerController>() is { } player
             && (player == OwnersPlayerController || !PlayerDamage.IsAllowed))
             return;

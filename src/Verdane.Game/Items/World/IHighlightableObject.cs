@@ -1,6 +1,6 @@
 namespace Verdane.Game.Items;
 
-/// <summary>Something that is outlined when the player is near it, and more strongly when he points at it.</summary>
+/// <summary>Something that is outlined when the player is near it, and more strongly when they point at it.</summary>
 public interface IHighlightableObject
 {
     void OnDetectEnter();

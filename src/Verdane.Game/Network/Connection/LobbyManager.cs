@@ -66,6 +66,9 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         connection.RejoinLobby();
     }
 
+    /// <summary>False, after telling the player why, if they could not join or create this room whatever its password.</summary>
+    public bool IsAdmitted(string sessionName) => IsAdmitted(sessionsList.Find(sessionName), roomSettingsController.CurrentRoomSettings);
+
     /// <summary>Joins the room, or creates it with the current room settings. False, after telling the player, if they may not.</summary>
     public bool JoinSession(string? sessionName = null, bool joinByMatchmaking = false)
     {
@@ -77,11 +80,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         var listed = sessionsList.Find(sessionName);
         if (listed is not null)
             settings = new RoomSettings(listed.Properties) { Password = settings.Password };
-        if ((listed is null ? sessionsList.GetRefusal(settings) : sessionsList.GetRefusal(listed)) is { } refusal)
-        {
-            PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Lobby_CannotJoin", refusal, PopupResult.Ok), null);
+        if (!IsAdmitted(listed, settings))
             return false;
-        }
 
         if (string.IsNullOrEmpty(sessionName))
         {
@@ -138,6 +138,14 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     }
 
     private static void ShowLoadingPopup() => PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
+
+    private bool IsAdmitted(RoomListing? listed, RoomSettings settings)
+    {
+        var refusal = listed is null ? sessionsList.GetRefusal(settings) : sessionsList.GetRefusal(listed);
+        if (refusal is not null)
+            PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Lobby_CannotJoin", refusal, PopupResult.Ok), null);
+        return refusal is null;
+    }
 
     /// <param name="wanted">Given when any such room will do; the choice is then made again at the last moment.</param>
     private IEnumerator<Wait> StartSessionRoutine(string sessionName, RoomSettings roomSettings, RoomSettings? wanted = null)

@@ -39,6 +39,8 @@ public sealed class LobbyCreateRoomView : Component
         RoomSettingsController.Instance.SetRoomProperties(SceneName.Verdane, selectedGameMode == GameModeType.PVP, isSinglePlayer: false);
         if (isPrivateToggle.IsOn)
         {
+            if (!LobbyManager.Instance.IsAdmitted(cachedRoomName))
+                return;
             Object.SetActive(false);
             roomPasswordView.Show(cachedRoomName, isCreatingRoom: true);
         }

@@ -41,6 +41,8 @@ public sealed class RoomListElementView : Component
         RoomSettingsController.Instance.SetRoomSetings(sessionData);
         if (sessionData.IsPrivate)
         {
+            if (!LobbyManager.Instance.IsAdmitted(sessionName))
+                return;
             roomListViewObject.SetActive(false);
             roomPasswordView.Show(sessionName, isCreatingRoom: false);
         }

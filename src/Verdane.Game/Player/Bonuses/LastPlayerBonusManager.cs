@@ -26,7 +26,6 @@ public sealed class LastPlayerBonusManager : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         bonusInverval = playerBonusesDataList.FirstBonusTime;
         bonusWeightedRandom = new WeightedRandom(playerBonusesDataList.GetBonusesWeightsList());
         bonusWindowController = Require<BonusWindowController>();
@@ -37,7 +36,6 @@ public sealed class LastPlayerBonusManager : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         awaitedSave = PlayerSaveController.CurrentPlayerSave;
         awaitedSave.OnTutorialProgressed += StartAfterTutorial;
         StartAfterTutorial(awaitedSave.TutorialProgress);
@@ -45,18 +43,13 @@ public sealed class LastPlayerBonusManager : Component
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (timerIsOn && Time.RealNow - timerBeginTime >= bonusInverval)
             OnTimerEnded();
         if (lastActivatedBonus is not null)
             bonusWindowController.DisplayLastBonusDurationText(PlayerBonusesController.Instance.BonusDurationLeft(lastActivatedBonus));
     }
 
-    protected override void OnDestroy()
-    {
-        awaitedSave?.OnTutorialProgressed -= StartAfterTutorial;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => awaitedSave?.OnTutorialProgressed -= StartAfterTutorial;
 
     private static bool CanBeTaken(PlayerBonus offer) =>
         (offer.enableWatchAdToActivate && RewardedAdsController.Instance.CanAdBeDisplayed) || PlayerSaveController.CanBuyByGems();

@@ -33,11 +33,7 @@ public sealed class PlayerBonusesController : SceneSingleton<PlayerBonusesContro
             activeBonuses.Remove(active);
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        activeBonuses.RemoveAll(static active => (active.TimeRemaining -= Time.Delta) <= 0);
-    }
+    protected override void OnFrame() => activeBonuses.RemoveAll(static active => (active.TimeRemaining -= Time.Delta) <= 0);
 
     private BonusInfo? EntryOf(IPlayerBonus playerBonus) => activeBonuses.FindBy(static active => active.Bonus, playerBonus);
 

@@ -69,7 +69,6 @@ public class CameraController : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         if (Object.GetAllInChildren<Camera>().Find(camera => camera.Object.CompareTag(GameTags.MainCamera)) is not { } main)
         {
             Log.Error("Camera is not a child in this object", this);
@@ -90,11 +89,7 @@ public class CameraController : Component
             behavior.Enabled = behavior == activeCamBehavior;
     }
 
-    protected override void OnLateFrame()
-    {
-        base.OnLateFrame();
-        activeCamBehavior.UpdateCam();
-    }
+    protected override void OnLateFrame() => activeCamBehavior.UpdateCam();
 
     protected override void OnDestroy()
     {
@@ -103,7 +98,6 @@ public class CameraController : Component
             Current = null;
             Disabled?.Invoke();
         }
-        base.OnDestroy();
     }
 
     private void SwitchCamera(bool on)

@@ -22,7 +22,6 @@ public sealed class CameraMovementDetector : Component
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (!frequencyChecker.CanProcess)
             return;
 

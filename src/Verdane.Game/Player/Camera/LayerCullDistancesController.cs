@@ -19,16 +19,11 @@ public sealed class LayerCullDistancesController : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         GameManager.Current?.OnQualityChanged += SetLayerCullDistances;
         SetLayerCullDistances(UserGameSettings.Settings.qualityLevel);
     }
 
-    protected override void OnDestroy()
-    {
-        GameManager.Current?.OnQualityChanged -= SetLayerCullDistances;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => GameManager.Current?.OnQualityChanged -= SetLayerCullDistances;
 
     /// <summary>Some layers, and their distance at each quality level.</summary>
     internal sealed record LayerCullDistance(LayerMask LayerMask, List<float> CullDistances);

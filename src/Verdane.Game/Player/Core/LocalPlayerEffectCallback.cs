@@ -7,17 +7,9 @@ public sealed class LocalPlayerEffectCallback : Component
 
     internal EffectBase? effectToRun;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        PlayerIdentity.OnLocalPlayerInstanceChange += Greet;
-    }
+    protected override void OnCreate() => PlayerIdentity.OnLocalPlayerInstanceChange += Greet;
 
-    protected override void OnDestroy()
-    {
-        PlayerIdentity.OnLocalPlayerInstanceChange -= Greet;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => PlayerIdentity.OnLocalPlayerInstanceChange -= Greet;
 
     private void Greet()
     {

@@ -231,7 +231,6 @@ public partial class PlayerController : NetComponent
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         if (!playerHealth.Exists())
             Log.Error("PlayerHealth component is not assign in PlayerController script!", this);
         EffectsOnPlayer = GetInChildren<EffectsCollector>();
@@ -239,11 +238,7 @@ public partial class PlayerController : NetComponent
             part.SetupPlayer(this);
     }
 
-    protected override void OnPhysicsStep()
-    {
-        base.OnPhysicsStep();
-        velocityHistory.Write(characterController.Velocity);
-    }
+    protected override void OnPhysicsStep() => velocityHistory.Write(characterController.Velocity);
 
     protected override void OnDisable()
     {
@@ -252,14 +247,12 @@ public partial class PlayerController : NetComponent
         if (subscribedToEvents)
             UnSubEvents();
         UnSubscribeToEventsLocal();
-        base.OnDisable();
     }
 
     protected override void OnDestroy()
     {
         if (PlayerIdentity.LocalPlayerInstance == this)
             PlayerIdentity.LocalPlayerInstance = null;
-        base.OnDestroy();
     }
 
     public void StartItemUse(ItemBehavior? held)

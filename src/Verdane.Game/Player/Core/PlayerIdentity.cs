@@ -106,15 +106,10 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
     [RemoteCall(CallFrom.Authority, CallTo.All)]
     public void RPC_ResetRPC() => playerController.ResetObject();
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        playerController.Inventory.OnUseItem += OnUseRPCCall;
-    }
+    protected override void OnCreate() => playerController.Inventory.OnUseItem += OnUseRPCCall;
 
     protected override void OnSpawned()
     {
-        base.OnSpawned();
         NetworkPool.Instance.OnPlayerInstantiate(playerController);
         playerController.SetControl(HasAuthority);
         if (!HasAuthority)
@@ -132,14 +127,9 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
             // The object goes back to its pool, and counts as a new local player when it comes out again.
             LocalPlayerInstance = null;
         }
-        base.OnDespawned();
     }
 
-    protected override void OnDestroy()
-    {
-        positionBeforeDisconnect = null;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => positionBeforeDisconnect = null;
 
     private void ShowCurrentModel()
     {

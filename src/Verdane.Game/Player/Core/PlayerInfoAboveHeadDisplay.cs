@@ -38,14 +38,12 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         sqrtMinDistanceToAutoShow = minDistanceToAutoShow.Value * minDistanceToAutoShow.Value;
         playerController.Health.OnReceiveDamage += CountHit;
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         ShowDealt();
         if (IsProxy && PlayerIdentity.LocalPlayerInstance is { } local)
             IsShown = Vector3.DistanceSquared(local.MovementTransformRoot.Position, Transform.Position) < sqrtMinDistanceToAutoShow;
@@ -55,7 +53,6 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     {
         IsShown = false;
         playerController.Health.OnReceiveDamage -= CountHit;
-        base.OnDisable();
     }
 
     private void CountHit(DamageInfo hit)

@@ -231,7 +231,6 @@ public sealed class InventoryController : PlayerHands
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var item in Object.GetAllInChildren<ItemBehavior>(includeInactive: true))
         {
             CachedItems.Add(item);
@@ -241,7 +240,6 @@ public sealed class InventoryController : PlayerHands
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         playerController.OnDominantHandChanged += OnDominantHandChanged;
         LobbyManager.Current?.OnLeaveSession += HideItem;
     }
@@ -250,12 +248,10 @@ public sealed class InventoryController : PlayerHands
     {
         playerController.OnDominantHandChanged -= OnDominantHandChanged;
         LobbyManager.Current?.OnLeaveSession -= HideItem;
-        base.OnDisable();
     }
 
     protected override void OnSpawned()
     {
-        base.OnSpawned();
         UnequipItem(true, false);
         UnequipItem(false, false);
     }

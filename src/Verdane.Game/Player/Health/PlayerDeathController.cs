@@ -42,15 +42,10 @@ public sealed class PlayerDeathController : Component
         OnPlayerRespawn?.Invoke();
     }
 
-    protected override void OnDisable()
-    {
-        playerProperties = null;
-        base.OnDisable();
-    }
+    protected override void OnDisable() => playerProperties = null;
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (playerProperties is null or NetComponent { IsSpawned: false } || playerProperties.IsAlive)
             return;
 

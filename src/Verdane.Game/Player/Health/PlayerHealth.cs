@@ -208,7 +208,6 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
 
     protected override void OnSpawned()
     {
-        base.OnSpawned();
         IsImmortal = false;
         if (HasAuthority)
             (MaxHpNetworked, HpNetworked) = (maxHp, hp);

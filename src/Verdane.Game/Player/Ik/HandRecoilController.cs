@@ -66,7 +66,6 @@ public sealed class HandRecoilController : Component
 
     protected override void OnPhysicsStep()
     {
-        base.OnPhysicsStep();
         if (recoilTime <= 0)
             return;
 

@@ -54,7 +54,6 @@ public sealed class HitImpactBonesController : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var chain in ikImpactForBones)
         {
             ActivateRigInRigbuilder(chain.rig, false);
@@ -64,7 +63,6 @@ public sealed class HitImpactBonesController : Component
 
     protected override void OnPhysicsStep()
     {
-        base.OnPhysicsStep();
         for (var i = currentlyActiveIks.Count - 1; i >= 0; i--)
         {
             var active = currentlyActiveIks[i];
@@ -79,7 +77,6 @@ public sealed class HitImpactBonesController : Component
     {
         while (currentlyActiveIks.Count > 0)
             StopIk(currentlyActiveIks[0]);
-        base.OnDisable();
     }
 
     private void StopIk(ActiveIkData active)

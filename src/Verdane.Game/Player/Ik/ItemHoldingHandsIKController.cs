@@ -33,7 +33,6 @@ public sealed class ItemHoldingHandsIKController : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         inventoryController.OnHandsUpdated += SetFingersPositions;
         inventoryController.OnWeaponUseTrigger += MakeRecoil;
         if (inventoryController.DominantHandItem is { } item)

@@ -11,14 +11,12 @@ public sealed class MovingOffHandPositionAdjuster : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         offsetHolders = transformsToAdjust.ConvertAll(
             grip => new OffsetHolder(grip, parent.Rotation.Inverted * (grip.Position - objectToFollow.Position)));
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         foreach (var (grip, offset) in offsetHolders)
             grip.Position = objectToFollow.Position + parent.Rotation * offset;
     }

@@ -43,6 +43,5 @@ public sealed class RigBuilderController : Component
     {
         if (isInitialized && rigBuilder.Enabled)
             ActivatedRigBuilders--;
-        base.OnDestroy();
     }
 }

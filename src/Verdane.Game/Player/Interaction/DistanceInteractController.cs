@@ -31,33 +31,22 @@ public sealed class DistanceInteractController : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         UserGameSettings.OnUserSettingsSave += SetEnabled;
         SetEnabled();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        playerHealth.OnDeathCalled += OnDeathCalled;
-    }
+    protected override void OnEnable() => playerHealth.OnDeathCalled += OnDeathCalled;
 
     protected override void OnDisable()
     {
         playerHealth.OnDeathCalled -= OnDeathCalled;
         DisableInteractions();
-        base.OnDisable();
     }
 
-    protected override void OnDestroy()
-    {
-        UserGameSettings.OnUserSettingsSave -= SetEnabled;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => UserGameSettings.OnUserSettingsSave -= SetEnabled;
 
     protected override void OnTriggerEnter(Collider other)
     {
-        base.OnTriggerEnter(other);
         if (other.Get<DistanceInteractable>() is not { } interactable || distanceInteractables.Contains(interactable))
             return;
         if (!playerHealth.IsAlive || interactable.Transform.Position.Y - playerInteracter.Transform.Position.Y > maxHeightAllowed)
@@ -68,14 +57,12 @@ public sealed class DistanceInteractController : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        base.OnTriggerExit(other);
         if (other.Get<DistanceInteractable>() is { } interactable)
             RemoveInteractable(interactable);
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (currentlyInteracting.OrNull() is not { IsInteracting: true } open)
             currentlyInteracting = null;
         else if (Vector3.Distance(open.Transform.Position, Transform.Position) > maxDistanceAllowed)

@@ -33,9 +33,5 @@ public class DistanceInteractable : Component
 
     public virtual void OnInteracted() { }
 
-    protected override void OnDisable()
-    {
-        OnDeactivate?.Invoke(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => OnDeactivate?.Invoke(this);
 }

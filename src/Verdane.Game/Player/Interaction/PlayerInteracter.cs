@@ -84,11 +84,7 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
     /// <summary>Whether an offer comes before a later one.</summary>
     protected virtual bool IsMeantMore(Action offer, Action later) => false;
 
-    protected override void OnDisable()
-    {
-        interactionInput?.Performed -= Interact;
-        base.OnDisable();
-    }
+    protected override void OnDisable() => interactionInput?.Performed -= Interact;
 
     private void ShowLatest() =>
         HUDManager.Current?.SetInteractionType(offers.Count > 0, offers.Count > 0 ? offers[^1].Type : InteractionType.None);

@@ -9,16 +9,11 @@ public sealed class StorageItemsProxy : StorageWindowProxy
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         openUIWindowInteractable.OnActiveWindowChanged += AssignItemsSetter;
         LockableStorage?.OnBeforeDespawn += openUIWindowInteractable.HideInteractionTooltip;
     }
 
-    protected override void OnDestroy()
-    {
-        LockableStorage?.OnBeforeDespawn -= openUIWindowInteractable.HideInteractionTooltip;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => LockableStorage?.OnBeforeDespawn -= openUIWindowInteractable.HideInteractionTooltip;
 
     protected override void ReportInUse(InteractableWindowType storageType) => OnCannotBeOpened?.Invoke(storageType);
 }

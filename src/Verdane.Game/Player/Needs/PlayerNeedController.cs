@@ -111,7 +111,6 @@ public sealed class PlayerNeedController : Component, IPlayerStat
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (GlobalSettings.disablePlayerNeeds)
             return;
 

@@ -26,9 +26,5 @@ public sealed class PlayerNeedsController : Component, IPlayerComponentSetupable
             need.SetNeedAfterDeath();
     }
 
-    protected override void OnDisable()
-    {
-        AutorityChange(false);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => AutorityChange(false);
 }

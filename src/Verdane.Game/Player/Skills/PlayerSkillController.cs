@@ -48,7 +48,6 @@ public sealed class PlayerSkillController : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         PlayerIdentity.OnLocalPlayerInstanceChange += ApplySkillsEffects;
         PlayerSaveController.PlayerCharacterChanged += ApplySkillsEffects;
         if (PlayerIdentity.LocalPlayerInstance is not null)
@@ -59,7 +58,6 @@ public sealed class PlayerSkillController : Component
     {
         PlayerIdentity.OnLocalPlayerInstanceChange -= ApplySkillsEffects;
         PlayerSaveController.PlayerCharacterChanged -= ApplySkillsEffects;
-        base.OnDestroy();
     }
 
     private PlayerSkillTierRequirement? RequirementOf(int tier) => requirements.Find(requirement => requirement.tier == tier);

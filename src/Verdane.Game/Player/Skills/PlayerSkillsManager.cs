@@ -52,11 +52,7 @@ public sealed class PlayerSkillsManager : SceneSingleton<PlayerSkillsManager>
         }
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        UnlockInitSkills();
-    }
+    protected override void OnStart() => UnlockInitSkills();
 
     private void UnlockInitSkills()
     {

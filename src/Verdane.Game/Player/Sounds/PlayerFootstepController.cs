@@ -41,7 +41,6 @@ public sealed class PlayerFootstepController : BaseFootstepController, IPlayerCo
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (playerAnimatorEvents is not { } events)
             return;
         events.onStepRightFoot += PlayStepSoundRight;
@@ -59,6 +58,5 @@ public sealed class PlayerFootstepController : BaseFootstepController, IPlayerCo
             events.onStepLeftFoot -= PlayStepSoundLeft;
             events.onStepBackLeft -= PlayLeftStepBackSound;
         }
-        base.OnDisable();
     }
 }

@@ -24,7 +24,6 @@ public sealed class PlayerHeartBeatingController : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         playerHealth.OnLowHPChanged += UpdateLowHPSound;
         playerHealth.OnDeathEvent.Add(DisableLowHPSound);
     }
@@ -33,6 +32,5 @@ public sealed class PlayerHeartBeatingController : Component
     {
         playerHealth.OnLowHPChanged -= UpdateLowHPSound;
         playerHealth.OnDeathEvent.Remove(DisableLowHPSound);
-        base.OnDisable();
     }
 }

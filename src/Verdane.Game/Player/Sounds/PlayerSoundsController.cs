@@ -22,7 +22,6 @@ public sealed class PlayerSoundsController : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (RoomSettingsController.Current?.IsRoomPVP != true)
             return;
         playerHealth.OnReceiveDamage += PlayGetHitSound;
@@ -33,7 +32,6 @@ public sealed class PlayerSoundsController : Component
     {
         playerHealth.OnReceiveDamage -= PlayGetHitSound;
         playerHealth.OnAditionalProcessDamageInfo -= PlayHitmarkSound;
-        base.OnDisable();
     }
 
     private bool TryGetDamageDealer(DamageInfo hit, [NotNullWhen(true)] out PlayerController? dealer)

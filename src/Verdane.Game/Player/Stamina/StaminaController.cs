@@ -90,26 +90,17 @@ public sealed class StaminaController : NetComponent, IPlayerStat
 
     public void Deplete() => Stamina = 0;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        staminaRange = GlobalSettings.balancePredefinedData.playerStamina;
-    }
+    protected override void OnCreate() => staminaRange = GlobalSettings.balancePredefinedData.playerStamina;
 
     protected override void OnSpawned()
     {
-        base.OnSpawned();
         if (!HasAuthority)
             return;
         Stamina = PlayerSaveController.CurrentPlayerSave.PlayerCurrentStamina;
         OnStaminaUpdate += SaveStamina;
     }
 
-    protected override void OnDespawned()
-    {
-        OnStaminaUpdate -= SaveStamina;
-        base.OnDespawned();
-    }
+    protected override void OnDespawned() => OnStaminaUpdate -= SaveStamina;
 
     private void SaveStamina(float value)
     {

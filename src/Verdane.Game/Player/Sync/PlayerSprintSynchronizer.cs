@@ -10,7 +10,6 @@ public sealed partial class PlayerSprintSynchronizer : NetComponent
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (HasAuthority)
             IsSprinting = sprintable.Sprinting;
     }

@@ -32,7 +32,6 @@ public sealed partial class WeaponsSkinsSynchronization : NetComponent
 
     protected override void OnSpawned()
     {
-        base.OnSpawned();
         if (!HasAuthority)
             return;
         inventoryController.OnItemChange += OnItemEquippedChanged;
@@ -46,7 +45,6 @@ public sealed partial class WeaponsSkinsSynchronization : NetComponent
         inventoryController.OnItemChange -= OnItemEquippedChanged;
         skinChanges?.Dispose();
         ClearPreviousReferences();
-        base.OnDespawned();
     }
 
     private void OnItemEquippedChanged(ItemBehavior item)

@@ -132,7 +132,6 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         playerModelsController.OnAvatarChanged += SetAvatar;
         if (!MovementComponent.Exists())
             Log.Error("PlayerMovement is not set in PlayerLocomotion", this);
@@ -140,7 +139,6 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (!IsProxy)
             MovementChange();
     }
@@ -148,7 +146,6 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     // An action is shown a frame late, so that one that ends at once never starts its clip.
     protected override void OnLateFrame()
     {
-        base.OnLateFrame();
         if (IsProxy)
             return;
         if (setItemActionAtNextFrame)

@@ -15,7 +15,6 @@ public sealed class PlayerAnimatorSync : NetComponent
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         playerIdentity.OnDiedNonLocal += DeathTrigger;
         playerIdentity.OnRespawnNonLocal += RespawnTrigger;
     }

@@ -109,15 +109,10 @@ public sealed class PlayerMovement : Component
 
     public void UpdateValuesForAnimator() => MoveMagnitude = moveDirection.Length();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        targetYaw = BodyYaw;
-    }
+    protected override void OnEnable() => targetYaw = BodyYaw;
 
     protected override void OnPhysicsStep()
     {
-        base.OnPhysicsStep();
         WatchFall();
         if (RelativeMoveDirection.Length() < movementStop)
             RelativeMoveDirection = Vector3.Zero;
@@ -134,7 +129,6 @@ public sealed class PlayerMovement : Component
 
     protected override void OnLateFrame()
     {
-        base.OnLateFrame();
         if (UpdateRotationToCamera)
             BodyYaw = (targetYaw + Rotation.X).WrapAngle();
     }

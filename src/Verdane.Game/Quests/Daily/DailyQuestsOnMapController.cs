@@ -28,7 +28,6 @@ public sealed class DailyQuestsOnMapController : NetComponent
     protected override void OnDestroy()
     {
         DailyQuestsController.Current?.OnNumberOfQuestsCompletedChanged -= SpawnQuestOnReachingRequiredLevel;
-        base.OnDestroy();
     }
 
     private void SpawnQuestOnReachingRequiredLevel(int completedQuests)

@@ -18,10 +18,7 @@ public sealed class TriggerQuestController : QuestStepController
         OnStepStateChange(IsStepInProgress);
     }
 
-    protected override void OnDestroy()
-    {
-        questStep.OnActivationStepChange -= OnStepStateChange;
-    }
+    protected override void OnDestroy() => questStep.OnActivationStepChange -= OnStepStateChange;
 
     private void OnStepStateChange(bool isActive)
     {

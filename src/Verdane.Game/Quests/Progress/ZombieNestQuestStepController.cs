@@ -16,10 +16,7 @@ public sealed class ZombieNestQuestStepController : QuestStepController
 
     protected override void OnStart() => OnStepStateChange(IsStepInProgress);
 
-    protected override void OnDestroy()
-    {
-        questStep.OnActivationStepChange -= OnStepStateChange;
-    }
+    protected override void OnDestroy() => questStep.OnActivationStepChange -= OnStepStateChange;
 
     private void OnStepStateChange(bool isActive)
     {

@@ -13,16 +13,11 @@ public sealed partial class BossMarkerUpdater : NetComponent
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         QuestsManager.Instance.OnQuestActivated += OnQuestActivated;
         spawner.OnSpawn += SetQuestSpawn;
     }
 
-    protected override void OnDestroy()
-    {
-        QuestsManager.Current?.OnQuestActivated -= OnQuestActivated;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => QuestsManager.Current?.OnQuestActivated -= OnQuestActivated;
 
     private void SetQuestSpawn(SpawnElement boss)
     {

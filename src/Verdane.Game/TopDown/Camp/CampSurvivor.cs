@@ -61,7 +61,7 @@ public sealed class CampSurvivor : Component
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity);
     }
 
-    /// <summary>Sits down where he is, and settles onto the seat if that is there.</summary>
+    /// <summary>Sits down on the spot, and settles onto the seat if that is there.</summary>
     public void SitDown()
     {
         (IsSeated, isUp, returnsUntil) = (true, false, 0);
@@ -108,7 +108,7 @@ public sealed class CampSurvivor : Component
     {
         isUp = !IsSeated;
 
-        // What he was about to take in hand as he got up.
+        // What was about to be taken in hand.
         if (isUp)
             pastime.SetIdleState();
     }

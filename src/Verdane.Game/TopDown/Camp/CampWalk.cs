@@ -1,6 +1,6 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Lets the player leave the main menu for a walk about its camp. The survivor returns to the fire by himself.</summary>
+/// <summary>Lets the player leave the main menu for a walk about its camp. The survivor finds the way back to the fire.</summary>
 public sealed class CampWalk : Component
 {
     /// <summary>The share of a full push that a stroll takes.</summary>
@@ -37,7 +37,7 @@ public sealed class CampWalk : Component
 
     public void End() => menu.GoToMainPanel();
 
-    /// <summary>For when the menu needs him by the fire.</summary>
+    /// <summary>For when the menu needs its survivor by the fire.</summary>
     public void SeatAtOnce()
     {
         if (survivor is not { IsSeated: false } walker)

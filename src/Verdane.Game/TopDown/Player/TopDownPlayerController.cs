@@ -82,11 +82,7 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
         Inventory.OnHandsUpdated += SetIsHoldingEdible;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        StartRoutine(EnableObjectsWhenReady());
-    }
+    protected override void OnStart() => StartRoutine(EnableObjectsWhenReady());
 
     protected override void SetUpControlls(bool isMine)
     {

@@ -7,9 +7,5 @@ public sealed class TopDownKeyboardUIWindow : UiWindow
 
     public TopDownKeyboardController Keyboard => keyboard;
 
-    protected override void OnCreate()
-    {
-        keyboard.OnBack += CloseWindow;
-        base.OnCreate();
-    }
+    protected override void OnCreate() => keyboard.OnBack += CloseWindow;
 }

@@ -1,5 +1,3 @@
-using Verdane.Game.Combat;
-
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>

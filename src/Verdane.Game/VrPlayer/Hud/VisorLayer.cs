@@ -3,9 +3,6 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Hangs a layer of the HUD on the visor, and hides it while it would peek out from behind an open window.</summary>
 public sealed class VisorLayer : Component
 {
-    /// <summary>A view narrower than this, in degrees, would cut off its corners.</summary>
-    private const float FullView = 62;
-
     [Wired] internal UiCanvas canvas;
     [Wired] internal UiGroup group;
 
@@ -20,11 +17,7 @@ public sealed class VisorLayer : Component
 
     protected override void OnBeforeRender()
     {
-        if (HudVisor.Current is not { } visor || Camera.Main is not { } eyes)
-            return;
-
-        var distance = MathF.Max(1, MathF.Tan(FullView / 2 * Scalar.ToRadians) / MathF.Tan(eyes.FieldOfView / 2 * Scalar.ToRadians));
-        var place = visor.Transform.Pose;
-        Transform.Pose = place with { Position = Vector3.Lerp(eyes.Transform.Position, place.Position, distance) };
+        if (HudVisor.Current is { } visor && Camera.Main is { } eyes)
+            Transform.Pose = visor.PlaceBefore(eyes);
     }
 }

@@ -21,18 +21,13 @@ public sealed class PointedTarget : DistanceInteractable
 
     protected override void OnStart()
     {
-        base.OnStart();
         highlighter = target.Get<IHighlightableObject>();
         interactionType = target.Get<IItemInfoDisplayable>()?.GetInfo()?.InteractionType ?? InteractionType.None;
         target.IsInteractableChanged += FollowTarget;
         FollowTarget();
     }
 
-    protected override void OnDestroy()
-    {
-        InputController.Current?.onInteractInputChanged -= LetGo;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => InputController.Current?.onInteractInputChanged -= LetGo;
 
     private void FollowTarget() => IsInteracting = !target.IsInteractable;
 

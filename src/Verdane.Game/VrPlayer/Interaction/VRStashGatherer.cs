@@ -7,11 +7,7 @@ public sealed class VRStashGatherer : StashGatherer
 {
     [Wired] internal PLMGrabbable grabbableController;
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        grabbableController.Grabbed.Add((_, _) => OnGrabbed());
-    }
+    protected override void OnStart() => grabbableController.Grabbed.Add((_, _) => OnGrabbed());
 
     protected override void DestroyItem()
     {

@@ -5,11 +5,7 @@ public sealed class TopDownStashGatherer : StashGatherer
 {
     [Wired] internal PointerTarget pointerTarget;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        pointerTarget.OnInteractEvent += OnInteract;
-    }
+    protected override void OnCreate() => pointerTarget.OnInteractEvent += OnInteract;
 
     private void OnInteract(bool isPressed)
     {

@@ -24,11 +24,7 @@ public sealed class TreasureHuntSpotController : SideActivitySpotController
             Object.SetActive(false);
     }
 
-    protected override void OnDestroy()
-    {
-        character?.OnTreasureHintAdd -= OnHintAdded;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => character?.OnTreasureHintAdd -= OnHintAdded;
 
     private void OnHintAdded(int hintId)
     {

@@ -10,7 +10,6 @@ public abstract class StoryBarrier : NetComponent
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (RoomSettingsController.Instance.IsRoomPVP || QuestsManager.Instance.IsQuestStepCompleted(openingStep))
         {
             OpenUp(isInView: false);
@@ -21,11 +20,7 @@ public abstract class StoryBarrier : NetComponent
         Bar();
     }
 
-    protected override void OnDestroy()
-    {
-        openingStep.OnCompleted -= Unbar;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => openingStep.OnCompleted -= Unbar;
 
     protected virtual void Bar() => obstacle.Enabled = true;
 

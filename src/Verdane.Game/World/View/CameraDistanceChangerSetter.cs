@@ -21,7 +21,7 @@ public sealed class CameraDistanceChangerSetter : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (playerController.IsMine != true || other.Get<ReducedRenderingArea>() is not { } area)
+        if (!playerController.IsMine || other.Get<ReducedRenderingArea>() is not { } area)
             return;
 
         currentReducedRenderingArea = area;
@@ -30,7 +30,7 @@ public sealed class CameraDistanceChangerSetter : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (playerController.IsMine != true || other.Get<ReducedRenderingArea>() is not { } area)
+        if (!playerController.IsMine || other.Get<ReducedRenderingArea>() is not { } area)
             return;
 
         StartFade(defaultQualityMultiplier, area.fadeTime, area.shouldChangeFogStartDistance);

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.FrontEnds.TopDown;
 
 /// <summary>The settings' page about controls: how fast the camera turns, and what each key and button does.</summary>

@@ -150,7 +150,7 @@ internal static class TouchControls
             Selector(new FishingRodUseIconSelector(), Icons.Hook),
             Selector(new MetalDetectorUseIconSelector(), Icons.Search),
             Locker(new DrinkableUseIconSelector(), Icons.Water),
-            Locker(new EdibleItemUseIconSelector(), Icons.Apple),
+            Locker(new EdibleItemUseIconSelector { foodIcon = Icons.Apple, potionIcon = Icons.Medkit }, Icons.Apple),
             Selector(new CocktailItemUseIconSelector { iconsWithType = [new(Icons.Potion, BuffType.Antidote)] }, Icons.Potion),
             Selector(new ThrowableUseIconSelector(), Icons.Grenade),
             Selector(new UnfunctionalItemUseIconSelector(), Icons.Hand),

@@ -44,6 +44,9 @@ internal sealed class TopDownFittings : Fittings
     {
         var root = gun.Root;
         AnimatedGuns.Add(gun);
+
+        // The game aims and the button is held, so a gun that waited for another press would leave its owner standing there.
+        gun.Gun.continuousUse = true;
         root.Require<TopDownItemGrabPoints>().leftHandPoint = gun.OffHand;
         root.Add(new TopDownGunController { firearmBehavior = gun.Gun, bulletsController = gun.Gun.bulletsShootingController });
         root.Add(new TopDownGunImpulseController { firearmBehavior = gun.Gun, impulseSource = Jolt(root, 0.04f * gun.Design.Kick) });

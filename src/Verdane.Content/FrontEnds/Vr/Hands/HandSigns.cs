@@ -1,5 +1,4 @@
 using Verdane.Game.Pellam;
-using Verdane.Game.Player;
 
 namespace Verdane.Content.FrontEnds.Vr;
 

@@ -7,7 +7,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal static class HudPlaces
 {
     /// <summary>Small enough for its corners to be seen without turning the head.</summary>
-    private static readonly Vector2 VisorSize = new(1040, 600);
+    private static readonly Vector2 VisorSize = new(1120, 660);
 
     private const float VisorDistance = 1.4f;
     private const float MetresPerUnit = 0.0021f;
@@ -26,7 +26,7 @@ internal static class HudPlaces
         visor.Add(new HudVisor());
         visor.Add(new InFrontPlayerGUIPositionController
         {
-            isFollowingPlayer = true, distanceInFrontPlayer = VisorDistance, rotateSpeed = 7, minGUISnapAngle = 1, maxGUISnapAngle = 9,
+            isFollowingPlayer = true, distanceInFrontPlayer = VisorDistance, rotateSpeed = 7, minGUISnapAngle = 1, maxGUISnapAngle = 2,
         });
     }
 

@@ -7,6 +7,9 @@ internal static class PointingHands
 {
     private const float Distance = 2.6f;
     private const float Width = 1.2f;
+
+    /// <summary>Where a window closes behind its player. What is offered is never as far away, or it would shut as it opens.</summary>
+    private const float Leaving = 3.4f;
     private const float Surroundings = 2;
 
     public static void Add(PlayerDraft player)
@@ -58,7 +61,7 @@ internal static class PointingHands
             isRightHand = isRight,
             playerHealth = player.Find<PlayerHealth>(),
             playerInteracter = player.Find<PlayerInteracter>(),
-            maxDistanceAllowed = Distance,
+            maxDistanceAllowed = Leaving,
             maxHeightAllowed = 2.4f,
             viewBlockerLayers = LayersConverter.GetLayerMask(LayerType.WorldCollision),
         });

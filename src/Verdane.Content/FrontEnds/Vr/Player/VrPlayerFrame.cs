@@ -118,6 +118,9 @@ internal static class VrPlayerFrame
             GroundedLayerMask = CollisionLayers.Scenery,
             Gravity = 9.81f,
             MaxFallSpeed = 20,
+
+            // The island is too wide for a stroll.
+            MoveSpeed = 2,
         });
         walk.HeadCollision = rig.Head.Add(new PLMHeadCollision { Player = walk, LayerMask = CollisionLayers.Scenery });
         return walk;

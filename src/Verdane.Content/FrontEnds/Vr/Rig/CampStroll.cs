@@ -1,5 +1,4 @@
 using System.Globalization;
-using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;

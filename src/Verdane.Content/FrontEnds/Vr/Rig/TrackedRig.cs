@@ -1,4 +1,3 @@
-using Verdane.Game.Foundation;
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 

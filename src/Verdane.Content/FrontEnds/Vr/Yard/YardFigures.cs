@@ -1,4 +1,3 @@
-using Verdane.Game.Network;
 using Verdane.Game.Pellam;
 
 namespace Verdane.Content.FrontEnds.Vr;

@@ -37,11 +37,11 @@ public static class Hairstyles
         m.Blob(0.155f, color, 0.06f, 1).Scale(1.05f, 0.85f, 1).At(0, 1.8f, -0.035f);
     });
 
-    public static readonly Garment Bob = Style("Bob", (m, color) => Curtain(m, color, 1.575f));
+    public static readonly Garment Bob = Style("Bob", Curtain);
 
     public static readonly Garment Long = Style("LongHair", (m, color) =>
     {
-        Curtain(m, color, 1.575f);
+        Curtain(m, color);
         m.Ovals([(1.39f, 0.07f, 0.015f, -0.15f), (1.5f, 0.125f, 0.04f, -0.115f), (1.68f, 0.125f, 0.075f, -0.068f)], color).Shade(0.2f);
     });
 
@@ -87,10 +87,13 @@ public static class Hairstyles
         Head.Panel(m, color, 0.022f, (26, 1.77f, 1.82f), (54, 1.73f, 1.81f), (66, 1.66f, 1.79f));
     }
 
-    private static void Curtain(MeshBuilder m, Color color, float ends) =>
+    private static void Curtain(MeshBuilder m, Color color)
+    {
+        const float Ends = 1.575f;
         Head.Panel(m, color, 0.028f,
-            (-56, ends + 0.02f, Crown), (-46, 1.715f, Crown), (-10, 1.738f, Crown), (22, 1.768f, Crown), (48, 1.72f, Crown),
-            (56, ends + 0.02f, Crown), (90, ends, Crown), (270, ends, Crown), (304, ends + 0.02f, Crown)).Shade(0.2f);
+            (-56, Ends + 0.02f, Crown), (-46, 1.715f, Crown), (-10, 1.738f, Crown), (22, 1.768f, Crown), (48, 1.72f, Crown),
+            (56, Ends + 0.02f, Crown), (90, Ends, Crown), (270, Ends, Crown), (304, Ends + 0.02f, Crown)).Shade(0.2f);
+    }
 
     private static Piece Tail(MeshBuilder m, Color color, float y) =>
         m.Tube([(new(0, y, -0.11f), 0.026f), (new(0, y + 0.005f, -0.18f), 0.046f), (new(0, y - 0.1f, -0.215f), 0.046f),

@@ -16,6 +16,7 @@ internal static class QuarryLayout
         {
             var outward = Vector2.UnitY.Rotated(-angle);
             site.Put(IndustrialProps.ClimbingWall, outward.X * 32.5f, outward.Y * 32.5f, South + angle);
+            site.Put(IndustrialProps.ClimbingLedge, outward.X * 32.5f, outward.Y * 32.5f, South + angle, lift: 6.1f);
             site.Keep(ClimbingWall, outward.X * 31.3f, outward.Y * 31.3f, angle, radius: 0.5f);
             site.Clearing(outward.X * 38, outward.Y * 38, 4);
         }
@@ -42,6 +43,8 @@ internal static class QuarryLayout
         site.Keep(Arrival, -1, -16, North);
         site.Keep(AnchorKind.Campfire, -7, -16);
         site.Keep(BossArena, -2, 18, radius: 8);
+        site.Patch(Palette.Dirt.Mix(Palette.Sandstone, 0.35f).Tone(0.85f), -2, 18, 6);
+        site.Path(Palette.Dirt.Mix(Palette.Sandstone, 0.4f), (-2, 6), (-8, 12), (-9, 19), (-4, 25), (3, 25), (7, 19), (5, 12), (-2, 6));
         site.Keep(Generator, -6, -7);
         site.Keep(Chest, 0, 42);
         site.Keep(Chest, 22, -6);
@@ -50,6 +53,7 @@ internal static class QuarryLayout
         site.Area(Enemies, -12, 9, 12);
         site.Area(Enemies, 17, -1, 10);
         site.Area(Gathering, -16, -20, 8);
+        site.Strew([StreetProps.BloodStain, GraveyardProps.Bones, StreetProps.OilStain, StreetProps.Planks, StreetProps.Rubble], -2, 18, 9, 36);
         site.Strew([Rocks.CutBlock, Rocks.CutBlock, Goods.RustyDrum, Goods.Pallet], 0, 2, 31, 50);
         site.Strew([Rocks.Spoil, Rocks.Spoil, Rocks.Spoil, Plants.DryTuft, Plants.DryTuft], 0, 2, 32, 220);
     }

@@ -34,7 +34,7 @@ internal static class WreckLayout
         site.KeepFishingSpot(-4, -16, 135);
         site.Area(Enemies, 4, -8, 11);
         site.Area(Enemies, 0, 24, 10);
-        site.Area(Gathering, -22, -26, 8);
+        site.Area(Gathering, -22, -21, 8);
         site.Strew([Goods.Crate, Goods.BlueDrum, Goods.RustyDrum, Goods.Pallet, Goods.Tyres], -3, -4, 24, 34);
         site.Strew([StreetProps.Planks, ShoreProps.Seaweed, Goods.Sack], 0, -3, 28, 80);
         site.Clearing(0, 0, 24);

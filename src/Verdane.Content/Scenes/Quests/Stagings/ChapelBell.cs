@@ -6,7 +6,7 @@ public sealed record ChapelBell(QuestSite Place) : Staging(Place)
     internal override void Build(SceneObject root, StagedStep staged)
     {
         root.Add(QuestProps.BellFrame);
-        var rope = root.AddPromptingZone("Prop_Bell", Icons.Bell, InteractionType.None, radius: 2.5f, height: 2.6f);
+        var rope = root.AddPromptingZone("Prop_Bell", Icons.Bell, InteractionType.None, height: 2.6f);
         var sound = root.Add(new AudioEmiter());
         rope.OnInteractEvent.Wire(Ring);
         FrontEnd.Current.Fittings.AddBellRope(root.Child("Rope").At(0, 1.15f, 0), staged.Step, Ring);

@@ -9,7 +9,7 @@ public sealed record Trapper(QuestSite Place) : Staging(Place)
         People.Campers[2].AddTo(body);
         body.Add(new MotionPlayer(SocialClips.HandsOnHips));
 
-        var talk = root.AddPromptingZone("Prop_Trapper", Icons.Person, InteractionType.Talk, radius: 2.5f, height: 1.9f);
+        var talk = root.AddPromptingZone("Prop_Trapper", Icons.Person, InteractionType.Talk, height: 1.9f);
         talk.Object.Add(new NPCTriggerQuestController { questStep = staged.Step, interactTrigger = talk });
         ShowOnlyDuring(talk.Object, staged.Step);
     }

@@ -5,9 +5,5 @@ internal sealed class Spin : Component
 {
     private const float DegreesPerSecond = 300;
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        Transform.Turn(new Vector3(0, 0, -DegreesPerSecond * Time.UnscaledDelta));
-    }
+    protected override void OnFrame() => Transform.Turn(new Vector3(0, 0, -DegreesPerSecond * Time.UnscaledDelta));
 }

@@ -7,15 +7,10 @@ internal sealed class ToggleMotion(Toggle toggle, Action<float> show) : Componen
 
     private float? shown;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        shown = null;
-    }
+    protected override void OnDisable() => shown = null;
 
     protected override void OnBeforeRender()
     {
-        base.OnBeforeRender();
         float wanted = toggle.IsOn ? 1 : 0;
         if (shown != wanted)
         {

@@ -21,7 +21,6 @@ internal sealed class TooltipTrigger(UiRect tip) : UiComponent, IHoverTarget
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         waited = isHovered || (Focus.IsShown && Focus.Current?.Object == Object) ? waited + Time.UnscaledDelta : 0;
         if (waited > Delay != tip.Object.IsActive)
         {

@@ -27,6 +27,7 @@ internal static class KeyboardPopup
             Ui.Actions(
                 Ui.Button("Popup_Cancel").OnEscape().OnClick(window.HidePopupWindow),
                 Ui.Button(Ui.Literal("Aa")).OnClick(window.keyboardController.ToggleCase),
+                Ui.Button(Ui.Literal("áñ¿")).Named("Accents").OnClick(window.keyboardController.ToggleAccents),
                 Key(Ui.Button(Ui.Literal(" "), Space).Named("Space").Part(out Label blank), new TypeButton { label = blank }),
                 Backspace(),
                 Ui.Primary("Popup_Ok", Icons.Check).OnClick(window.Submit)),

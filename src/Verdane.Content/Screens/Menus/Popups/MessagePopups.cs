@@ -55,10 +55,11 @@ internal static class MessagePopups
     public static PopupNotificationController Notification(SceneObject root) =>
         root.Add(new PopupNotificationController { text = Notice(root, Icons.Bell, plate => FrontEnd.Current.DockAtTop(plate, 170), out _) });
 
+    /// <summary>At the player's feet, so that it does not cover what it tells them to follow.</summary>
     public static TutorialMobileNotificationController TutorialHint(SceneObject root) =>
         root.Add(new TutorialMobileNotificationController
         {
-            infoText = Notice(root, Icons.Help, plate => FrontEnd.Current.DockAtTop(plate, 96), out _),
+            infoText = Notice(root, Icons.Help, plate => plate.Docked(Dock.Bottom, InfoLabelController.MarginInPlay), out _),
         });
 
     public static LoadingWindowController Loading(SceneObject root)

@@ -27,9 +27,5 @@ public sealed class PrefabPoolElementController : Component
             element.ResetObject();
     }
 
-    protected override void OnDisable()
-    {
-        OnDisabled?.Invoke(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => OnDisabled?.Invoke(this);
 }

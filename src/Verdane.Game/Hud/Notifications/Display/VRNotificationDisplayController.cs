@@ -84,7 +84,12 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
     private bool ShouldEnqueueNotification(VRNotificationData data) =>
         !data.PredefinedData.IsRefreshable
         || (LatestNotification?.NotificationData.NotificationType != data.NotificationType
+            && !IsFollowed(data.NotificationType)
             && !notificationQueue.Any(queued => queued.NotificationType == data.NotificationType));
+
+    /// <summary>A need on show keeps to its live value, so a second line could only say the same.</summary>
+    private bool IsFollowed(VRNotificationType need) => currentNotifications.Exists(
+        shown => shown is PlayerNeedNotification { IsLeaving: false } && shown.NotificationData.NotificationType == need);
 
     private PlayerNotification? FindStack(VRNotificationData data)
     {

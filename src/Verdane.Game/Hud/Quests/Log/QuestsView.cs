@@ -31,7 +31,6 @@ public sealed class QuestsView : MenuViewBase, IListSource, IDisposable
         Dispose();
         QuestSave.OnNewStatusChanged += UpdateStoryQuestNotification;
         categoriesController.SetupCategories(categories);
-        categoriesController.OnCategoryChanged -= ChangeCategory;
         categoriesController.OnCategoryChanged += ChangeCategory;
         selectedCategory = categories[0];
         foreach (var tab in categories)

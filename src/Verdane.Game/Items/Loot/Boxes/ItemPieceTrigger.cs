@@ -9,7 +9,7 @@ public sealed class ItemPieceTrigger : Component
 
     public static event Action<ChestController>? OnItemPickUp;
 
-    /// <summary>The boxes within the player's reach, in the order in which he came to them.</summary>
+    /// <summary>The boxes within the player's reach, in the order in which they were reached.</summary>
     public static List<ChestController> ItemsToPickup { get; } = [];
 
     public static string GetLootText() => string.Join(", ", ItemsToPickup.Select(box => box.CurrentDropName));

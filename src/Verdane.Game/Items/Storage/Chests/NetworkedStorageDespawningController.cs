@@ -72,7 +72,7 @@ public sealed partial class NetworkedStorageDespawningController : NetComponent
             nearbyPlayers.Remove(player);
     }
 
-    /// <summary>A player's sensors reach far beyond his body, and do not count.</summary>
+    /// <summary>A player's sensors reach far beyond their body, and do not count.</summary>
     private static PlayerController? PlayerOf(Collider other) => (other as CharacterCapsule)?.GetInParents<PlayerController>();
 
     private void Apply(DespawningInfo info)

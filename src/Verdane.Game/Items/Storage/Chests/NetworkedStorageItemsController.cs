@@ -1,6 +1,6 @@
 namespace Verdane.Game.Items;
 
-/// <summary>A chest that the whole room shares. Whoever is granted it takes its authority, and only he writes its slots.</summary>
+/// <summary>A chest that the whole room shares. Whoever is granted it takes its authority, and only they write its slots.</summary>
 public sealed partial class NetworkedStorageItemsController : NetComponent, IItemsSetter, ILockableStorage, IOpenableContainer
 {
     public const int SlotCount = 30;

@@ -177,11 +177,7 @@ public class PLMSocket : PLMGrabberBase
         this.ExecuteNextUpdate(Refill);
     }
 
-    protected override void OnQuit()
-    {
-        isQuitting = true;
-        base.OnQuit();
-    }
+    protected override void OnQuit() => isQuitting = true;
 
     /// <summary>Takes what lies in it by itself only where no hand is needed.</summary>
     protected override void CheckGrab()

@@ -207,10 +207,7 @@ public abstract class PLMFirearm : PLMDamageProvider
 
     protected virtual void DisableChamberedCasing() => ChamberedCasing?.SetActive(false);
 
-    protected virtual void Smoke()
-    {
-        MuzzleSmoke?.Instantiate(BulletOrigin.Position, BulletOrigin.Rotation).Destroy(MuzzleSmokeTime);
-    }
+    protected virtual void Smoke() => MuzzleSmoke?.Instantiate(BulletOrigin.Position, BulletOrigin.Rotation).Destroy(MuzzleSmokeTime);
 
     protected virtual void MuzzleFlash()
     {

@@ -23,7 +23,6 @@ public sealed class AreaBuff : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        base.OnTriggerEnter(other);
         if (ReceiverOf(other) is not { } receiver || IndexOf(receiver) >= 0)
             return;
 
@@ -34,7 +33,6 @@ public sealed class AreaBuff : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        base.OnTriggerExit(other);
         var index = receiversInRange.FindIndex(inside => inside.Collider == other);
         if (index < 0)
             return;
@@ -47,7 +45,6 @@ public sealed class AreaBuff : Component
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         frequencyTimeChecker ??= new FrequencyTimeChecker(repeatFrequency);
         if (!shouldApplyBuffsFrequently || !frequencyTimeChecker.CanProcess)
             return;
@@ -62,7 +59,6 @@ public sealed class AreaBuff : Component
     {
         receiversInRange.Clear();
         areaDamageInfo.from = null;
-        base.OnDisable();
     }
 
     private static IBuffsReceiver? ReceiverOf(Collider collider)

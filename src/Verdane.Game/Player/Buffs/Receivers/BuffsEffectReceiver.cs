@@ -59,7 +59,6 @@ public class BuffsEffectReceiver : Component, IBuffsReceiver
     {
         EndAllBuffs();
         StopRoutines();
-        base.OnDisable();
     }
 
     protected void EndAllBuffs()

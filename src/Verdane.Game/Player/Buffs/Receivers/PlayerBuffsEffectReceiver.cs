@@ -41,16 +41,11 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         playerController = Require<PlayerController>();
         OnBuffEnded += ShowRecovery;
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        health.OnDeath += OnPlayerDied;
-    }
+    protected override void OnEnable() => health.OnDeath += OnPlayerDied;
 
     protected override void OnDisable()
     {

@@ -27,7 +27,6 @@ public sealed partial class BuffsVFXController : NetComponent
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         buffsEffectReceiver.OnBuffStarted += StartEffect;
         buffsEffectReceiver.OnBuffEnded += EndEffect;
     }
@@ -37,7 +36,6 @@ public sealed partial class BuffsVFXController : NetComponent
         buffsEffectReceiver.OnBuffStarted -= StartEffect;
         buffsEffectReceiver.OnBuffEnded -= EndEffect;
         ClearVisualsLocal();
-        base.OnDisable();
     }
 
     private void SetEffectActive(BuffType type, bool isActive)

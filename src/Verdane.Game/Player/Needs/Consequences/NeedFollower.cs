@@ -13,7 +13,6 @@ public abstract class NeedFollower : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         playerNeed.OnInitialize += Initialize;
         playerNeed.OnDisabled += Disable;
     }
@@ -23,6 +22,5 @@ public abstract class NeedFollower : Component
         playerNeed.OnInitialize -= Initialize;
         playerNeed.OnDisabled -= Disable;
         Disable();
-        base.OnDisable();
     }
 }

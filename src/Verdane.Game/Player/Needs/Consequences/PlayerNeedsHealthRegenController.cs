@@ -26,7 +26,6 @@ public sealed class PlayerNeedsHealthRegenController : Component, IPlayerCompone
     {
         foreach (var need in Needs)
             need.OnSatiationChanged -= UpdateHealthRegenState;
-        base.OnDisable();
     }
 
     private void UpdateHealthRegenState(float change)

@@ -31,7 +31,6 @@ public sealed class BonusDamageDependentOnHpSkillEffect : SkillEffect
     {
         RemoveBonus();
         Follow(null);
-        base.OnDestroy();
     }
 
     private void Follow(PlayerController? localPlayer)

@@ -13,7 +13,6 @@ public sealed class EnemyHealthUISkillEffectController : SkillEffect
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         EnemyHealthUI.OnEnableEvent += Track;
         EnemyHealthUI.OnDisableEvent += Forget;
     }
@@ -22,7 +21,6 @@ public sealed class EnemyHealthUISkillEffectController : SkillEffect
     {
         EnemyHealthUI.OnEnableEvent -= Track;
         EnemyHealthUI.OnDisableEvent -= Forget;
-        base.OnDisable();
     }
 
     private void Track(EnemyHealthUI panel)

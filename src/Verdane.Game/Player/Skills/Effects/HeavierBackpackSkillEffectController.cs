@@ -17,11 +17,7 @@ public sealed class HeavierBackpackSkillEffectController : SkillEffect
 
     public override float GetValue(int tier) => SlotsOf(tier);
 
-    protected override void OnDisable()
-    {
-        ApplyEffect(0);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => ApplyEffect(0);
 
     private int SlotsOf(int tier) => OfTier(additionalSlotsCounts, tier, 0);
 }

@@ -4,7 +4,7 @@ namespace Verdane.Game.Quests;
 public sealed class NPCIdleAnimator : Component, IMotionDriver
 {
     /// <summary>How far aside the player may step, in degrees, before the NPC turns after them.</summary>
-    private const float WidestGlance = 40;
+    private const float WidestGlance = 20;
 
     public static readonly BoolParameter PlayerInRange = new("playerInRange");
     public static readonly IntParameter IdleActionId = new("idleActionId");

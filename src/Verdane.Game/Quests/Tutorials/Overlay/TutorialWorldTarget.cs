@@ -6,10 +6,10 @@ namespace Verdane.Game.Quests;
 /// </summary>
 public sealed class TutorialWorldTarget : Component
 {
-    /// <summary>The lesson's text covers the lower edge.</summary>
+    /// <summary>The lesson's text covers the lower edge, and the HUD's buttons the upper one, where they would seem to be meant.</summary>
     private static readonly Vector2 ViewFrom = new(0.03f, 0.13f);
 
-    private static readonly Vector2 ViewTo = new(0.97f, 0.95f);
+    private static readonly Vector2 ViewTo = new(0.97f, 0.7f);
 
     [Wired] internal UiRect screen;
     [Wired] internal Func<Vector3?> position;

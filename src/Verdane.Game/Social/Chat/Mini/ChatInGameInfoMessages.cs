@@ -28,10 +28,7 @@ public sealed class ChatInGameInfoMessages : Component
         SetLocalizedValues();
     }
 
-    protected override void OnDestroy()
-    {
-        LocalizationController.Instance.onLanguageChange -= SetLocalizedValues;
-    }
+    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= SetLocalizedValues;
 
     private static string Notice(string key, Color color) => ChatMessagesManager.Coloured(LocalizationController.Text(key), color);
 

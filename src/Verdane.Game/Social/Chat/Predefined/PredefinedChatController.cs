@@ -42,7 +42,6 @@ public sealed partial class PredefinedChatController : NetComponent
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var child in buttons.Children)
         {
             if (!child.TryGet<PredefinedChatButton>(out var button))
@@ -52,11 +51,7 @@ public sealed partial class PredefinedChatController : NetComponent
         }
     }
 
-    protected override void OnDisable()
-    {
-        counter = 0;
-        base.OnDisable();
-    }
+    protected override void OnDisable() => counter = 0;
 
     /// <summary>
     /// The name comes from the sender's own record and the key must be a button's, so nobody can speak for another or say more.

@@ -13,10 +13,7 @@ public sealed class ReloadIndicatorController : Component
         Bind();
     }
 
-    protected override void OnDestroy()
-    {
-        playerReloadStateManager?.OnAnimationPercentChanged -= Show;
-    }
+    protected override void OnDestroy() => playerReloadStateManager?.OnAnimationPercentChanged -= Show;
 
     private static void Show(float progress) =>
         HUDManager.Instance.ProgressIndicatorController.Open(new ReloadProgressIndicatorDM(progress));

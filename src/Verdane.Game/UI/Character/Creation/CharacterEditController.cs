@@ -92,10 +92,7 @@ public sealed class CharacterEditController : Component, IRaycastColliderTarget,
         UpdateHoverStateText();
     }
 
-    protected override void OnDestroy()
-    {
-        editCharacterInput?.Action?.Performed -= OnEditInput;
-    }
+    protected override void OnDestroy() => editCharacterInput?.Action?.Performed -= OnEditInput;
 
     private void OnEditInput(BoundAction action) => StartCustomization();
 

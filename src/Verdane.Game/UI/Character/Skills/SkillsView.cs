@@ -32,8 +32,6 @@ public sealed class SkillsView : MenuViewBase
     {
         skillDescription.ShowSkillDescription(null);
         categoriesController.SelectCategory(selectedCategory ?? DefaultCategory);
-        notificationNode.ClaimAll();
-        PlayerSaveController.CurrentPlayerSave.Skills.SkillPointsToNotify = 0;
     }
 
     public void SetItemsFromCategory(CategoryData? data)
@@ -50,6 +48,13 @@ public sealed class SkillsView : MenuViewBase
     {
         UiRect.Of(Object).LayOutNow();
         Object.GetAllInChildren<LineRendererCreator>().ForEach(line => line.InitializeLines());
+    }
+
+    /// <summary>Not only when the view is chosen: the menu opens again on the one that it was closed on.</summary>
+    protected override void OnEnable()
+    {
+        notificationNode.ClaimAll();
+        PlayerSaveController.CurrentPlayerSave.Skills.SkillPointsToNotify = 0;
     }
 
     /// <summary>A view that was never shown is not told when it is destroyed.</summary>

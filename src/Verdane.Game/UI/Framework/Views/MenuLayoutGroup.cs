@@ -30,11 +30,7 @@ public sealed class MenuLayoutGroup : Layout
         }
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        ResizeContent();
-    }
+    protected override void OnStart() => ResizeContent();
 
     protected override void Arrange(List<UiRect> children) => ResizeContent();
 

@@ -1,17 +1,23 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Shows that the game is loading once the policy has been accepted.</summary>
+/// <summary>Shows that the game is loading, from when the policy is accepted until start-up fails.</summary>
 public sealed class SplashScreenController : Component
 {
     [Wired] internal TermsOfUsePanelController policyPanel;
     [Wired] internal SceneObject loadingCircle;
     [Wired] internal SceneObject LoadingPanel;
 
-    public void OnAccepredPolicy()
+    public void OnAccepredPolicy() => ShowLoading(true);
+
+    protected override void OnCreate()
     {
-        loadingCircle.SetActive(true);
-        LoadingPanel.SetActive(true);
+        policyPanel.OnAcceptPolicy.Add(OnAccepredPolicy);
+        InitSequenceController.Instance.OnFailedInitSequence += _ => ShowLoading(false);
     }
 
-    protected override void OnCreate() => policyPanel.OnAcceptPolicy.Add(OnAccepredPolicy);
+    private void ShowLoading(bool isLoading)
+    {
+        loadingCircle.SetActive(isLoading);
+        LoadingPanel.SetActive(isLoading);
+    }
 }

@@ -47,7 +47,6 @@ public sealed class ButtonWithCooldown : Button
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (!isOnCooldown)
             return;
 

@@ -13,7 +13,6 @@ public sealed class TextTimer : BaseTimer
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (tickTime > 0)
             TickWait = Wait.Seconds(tickTime);
     }

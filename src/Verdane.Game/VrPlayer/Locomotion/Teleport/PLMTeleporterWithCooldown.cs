@@ -65,7 +65,6 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
     {
         Disable();
         (onCooldown, takeStamina, canSprint) = (false, false, true);
-        base.OnDisable();
     }
 
     protected override void Raycast()

@@ -77,7 +77,7 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
             TryHit(contact, touched);
     }
 
-    /// <summary>Nobody strikes friends, or himself.</summary>
+    /// <summary>Nobody strikes friends, or themselves.</summary>
     private static bool CanHit(IHealthStats health) =>
         health is not PlayerHealth player || (PlayerDamage.IsAllowed && !player.HasAuthority);
 

@@ -1,9 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>What the VR front-end installs at boot.</summary>
-public sealed class XRApplicationsSetup : Component
-{
-    public static void SetupFrameRateLimiter() => FrameRateLimiter.FrameRateHandler = new XRDeviceFrameRateLimiter();
-
-    protected override void OnCreate() => SetupFrameRateLimiter();
-}

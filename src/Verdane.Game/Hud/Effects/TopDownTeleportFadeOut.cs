@@ -1,4 +1,0 @@
-namespace Verdane.Game.Hud;
-
-/// <summary>The fade of a journey that is seen from above.</summary>
-public sealed class TopDownTeleportFadeOut : FastTravelFade;

@@ -1,9 +1,0 @@
-namespace Verdane.Game.Hud;
-
-/// <summary>Hangs the panels in the world, parallel to the top-down camera.</summary>
-public sealed class UnitInfoViewManagerTD : UnitInfoViewManager
-{
-    protected override Vector3 ConvertWorldPositionToUiPosition(Vector3 worldPos) => worldPos;
-
-    protected override Quaternion GetRotationOfUi(Vector3 worldPos) => MainCam.Transform.Rotation;
-}

@@ -1,0 +1,26 @@
+namespace Verdane.Game.Items;
+
+/// <summary>Puts a newly found item into the empty equipment slot that last held an item of its type.</summary>
+public sealed partial class ItemTypeEquipmentSlotsController : NetComponent
+{
+    [Wired] internal ItemTypesCollection oneSlotItemTypes;
+
+    protected override void OnSpawned()
+    {
+        if (HasAuthority)
+            BackpackController.Instance.OnItemAdd += OnItemAdd;
+    }
+
+    protected override void OnDespawned() => BackpackController.Current?.OnItemAdd -= OnItemAdd;
+
+    private void OnItemAdd(Item item, int amount, RarityType rarity, RewardModifiers rewardModifiers)
+    {
+        if (!oneSlotItemTypes.ItemTypes.Contains(item.itemType))
+            return;
+
+        var slot = PlayerSaveController.CurrentPlayerSave.PreviousItemsInSlots
+            .Find(entry => entry.data >= 0 && ItemPrefabsCollection.Instance.GetItemData(entry.data)?.itemType == item.itemType);
+        if (slot is not null && PlayerSaveController.GetItemFromEquipmentSlot(slot.identificator) is null)
+            PlayerSaveController.SetItemToEquipmentSlot(slot.identificator, PlayerSaveController.GetItemPointer(item.itemId, rarity));
+    }
+}

@@ -1,7 +1,0 @@
-namespace Verdane.Game.Network;
-
-/// <summary>The name by which the social services know the player.</summary>
-public static class UserIdController
-{
-    public static string GetLocalUserId() => CloudDatabase.Instance.UserName;
-}

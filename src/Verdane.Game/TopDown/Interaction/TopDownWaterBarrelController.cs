@@ -1,0 +1,85 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Refills the local player's canteen for as long as the interact input is held.</summary>
+public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
+{
+    [Wired] internal AudioEmiter fillAudioEmiter;
+    [Wired] internal RandomSoundPlayer fillSoundsPlayer;
+    [Wired] internal LocalPlayerTriggerEvents triggerEvents;
+    internal float percentageToRefillInStep = 0.2f;
+    internal float refillStepInSeconds = 1;
+    internal float secondsBetweenFillSounds = 1.5f;
+
+    private PlayerController? playerInRange;
+    private EdibleItem? itemToRefill;
+
+    public event Action<EdibleItem>? OnFill;
+
+    /// <summary>The uses that one step adds. However small the drink, it is at least one.</summary>
+    public static int StepFor(int useQuantity, float share) => Math.Max(1, (int)(share * useQuantity));
+
+    public override void OnInteract(bool isInteracting)
+    {
+        StopRefilling();
+        if (isInteracting)
+            StartRefilling();
+        base.OnInteract(isInteracting);
+    }
+
+    protected override void OnCreate()
+    {
+        triggerEvents.onTriggerEnter += OnPlayerEnter;
+        triggerEvents.onTriggerExit += OnPlayerExit;
+    }
+
+    private void OnPlayerEnter(Collider collider) => playerInRange = collider.GetInParents<PlayerController>();
+
+    private void OnPlayerExit(Collider collider)
+    {
+        StopRefilling();
+        playerInRange = null;
+    }
+
+    private void StartRefilling()
+    {
+        itemToRefill = playerInRange?.Inventory.CachedItems
+            .Select(item => item.Get<EdibleItem>())
+            .FirstOrDefault(edible => edible is { CanBeFilled: true, IsMine: true });
+        if (itemToRefill is null)
+            return;
+        itemToRefill.Object.SetActive(true);
+        OnFill?.Invoke(itemToRefill);
+        if (itemToRefill.IsFull)
+            return;
+        StartRoutine(PlayFillSounds(itemToRefill));
+        StartRoutine(Refill(itemToRefill));
+    }
+
+    private void StopRefilling()
+    {
+        StopRoutines();
+        if (itemToRefill.Exists() && playerInRange?.Inventory.IsItemEquipped(itemToRefill.ItemBehavior) != true)
+            itemToRefill.Object.SetActive(false);
+        itemToRefill = null;
+    }
+
+    private IEnumerator<Wait> Refill(EdibleItem item)
+    {
+        while (item is { IsLive: true, IsFull: false })
+        {
+            item.RemainingUses += StepFor(item.GetUseQuantity(), percentageToRefillInStep);
+            OnFill?.Invoke(item);
+            yield return Wait.Seconds(refillStepInSeconds);
+        }
+    }
+
+    private IEnumerator<Wait> PlayFillSounds(EdibleItem item)
+    {
+        while (item is { IsLive: true, IsFull: false })
+        {
+            fillAudioEmiter.Transform.Position = item.Transform.Position;
+            fillSoundsPlayer.PlayRandomSound();
+            yield return Wait.Seconds(secondsBetweenFillSounds);
+        }
+    }
+}
