@@ -107,6 +107,11 @@ public class LootScenarios
         await game.UseHeld(seconds: 6);
         Assert.Equal(2, game.Owned(GameItems.Bread));
 
+        // What is picked up takes the quick slot, unless the player has said what to keep there.
+        ConsumableItemController.Instance.SetNewConsumableItem(GameItems.MedicineKit.Id);
+        game.Give((GameItems.Tomato, 1));
+        Assert.Equal(GameItems.MedicineKit.Id, game.Character.CurrentConsumableItemId);
+
         hunger.DesatiateFully();
         await game.Hold(Key.K, until: () => game.Owned(GameItems.Bread) == 0);
         await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData != GameItems.Bread);

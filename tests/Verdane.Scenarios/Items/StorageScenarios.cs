@@ -14,6 +14,7 @@ public class StorageScenarios
         game.Give((GameItems.PistolAmmo, 10), (GameItems.Hatchet, 1));
         var safe = Stage.Find<PersistentStorageItemsController>()!;
         await game.Interact(safe.Require<PointerTarget>());
+        await game.UntilSaid("Storage_Safe");
         await game.Click("Storage_PutAll");
         await game.UntilShown("5/5");
         await game.Click("Storage_PutAll");

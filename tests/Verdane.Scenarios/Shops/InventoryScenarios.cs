@@ -50,6 +50,7 @@ public class InventoryScenarios
 
         await game.Click("Inventory/Drop");
         await game.Until(() => game.CountOf(GameItems.Grenade) < 3);
+        game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.DesatiateFully();
         await game.Pick(inventory.itemList, GameItems.CannedSoup.GetIcon());
         await game.Click("Inventory_Eat");
         Assert.Equal(1, game.CountOf(GameItems.CannedSoup));

@@ -5,6 +5,7 @@ internal static class QuestTracker
 {
     private const float Width = 240;
     private const float FarMetres = 60;
+    private const float ArrowSize = 32;
 
     public static StackLayout Build()
     {
@@ -57,7 +58,8 @@ internal static class QuestTracker
         var arrow = Ui.Area(
             Ui.Area(Ui.Circle(Theme.Plate, 32).Floating(), Ui.Icon(Icons.ArrowDown, 22).Colored(Theme.Gold).Floating())
                 .Floating().As(out var pointer),
-            Ui.Area(figures).Floating().As(out var pivot)).Named("PathArrow").Sized(32).Floating().Hidden();
+            Ui.Area(figures).Floating().As(out var pivot)).Named("PathArrow").Sized(ArrowSize).Floating().Hidden().Group(out var group);
+        arrow.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => CoversPlaceName(arrow) });
 
         // Inside the corners, which belong to the vitals, the map and the thumbs.
         var border = Ui.Area(arrow).Stretched();
@@ -72,6 +74,17 @@ internal static class QuestTracker
             labelsTransform = figures.Rect,
         });
         return border.Object.Add(controller);
+    }
+
+    /// <summary>One on top of the other, neither could be read, and the line on the ground shows the way as well.</summary>
+    private static bool CoversPlaceName(UiRect arrow)
+    {
+        if (FastTravelManager.Current?.fastTravelUIController is not { IsLive: true } name || Camera.Main is not { } camera)
+            return false;
+
+        var pixelsPerUnit = (arrow.ToScreen(Vector2.UnitX) - arrow.ToScreen(Vector2.Zero)).Length() / ArrowSize;
+        var apart = Vector2.Abs(arrow.ToScreen(new Vector2(0.5f)) - camera.ToScreen(name.Transform.Position).XY) / pixelsPerUnit;
+        return apart is { X: < 85, Y: < 52 };
     }
 
     private static StackLayout Figures(PathIndicatorUIController controller)

@@ -24,7 +24,7 @@ internal static class StorageWindows
 
     private static void Add(SceneDraft scene, InteractableWindowType type, Sprite icon)
     {
-        var sides = Ui.Row(Side("Storage_Chest", "Take").As(out var container), Side("Storage_Backpack", "Put").As(out var backpack))
+        var sides = Ui.Row(Side(Ui.Section(), "Take").As(out var container), Side(Ui.Section("Storage_Backpack"), "Put").As(out var backpack))
             .Gap(20);
         backpack.allowOnlyStashableItems = true;
         sides.Object.Add(new StorageItemViewManager
@@ -36,13 +36,13 @@ internal static class StorageWindows
         StallWindow.Add(scene, type, "Storage_Title", icon, new StallWindow.Page("Storage_Title", icon, sides));
     }
 
-    private static StorageItemsView Side(string titleKey, string verb)
+    private static StorageItemsView Side(Label title, string verb)
     {
         var view = new StorageItemsView { listOfItems = GameItems.Catalogue, colorPalette = GamePalette.Colors, categoryTypes = Groups };
         var details = Details(verb).As(out view.itemDescription);
         var column = Ui.Column(
             Ui.Row(
-                Ui.Section(titleKey).As(out view.title),
+                title.As(out view.title),
                 Ui.Icon(Icons.Crate, 18).As(out var slotIcon),
                 Ui.Strong().As(out view.slotsText),
                 Ui.Spacer(),

@@ -5,12 +5,14 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
 {
     private const string DropTextKey = "MainMenu_Inventory_ItemInteraction_Drop";
     private const string SetToSlotKey = "Inventory_SetToSlot";
+    private const string NotNeededKey = "Inventory_NotNeeded";
 
     [Wired] internal Button dropButton;
     [Wired] internal Button useButton;
     [Wired] internal Button setToSlotButton;
     [Wired] internal ButtonWithCooldown eatButton;
     [Wired] internal ButtonWithCooldown drinkButton;
+    [Wired] internal Label consumeRefusal;
     [Wired] internal Label dropButtonText;
     [Wired] internal Label setToSlotText;
 
@@ -98,6 +100,12 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
             dismantlingController?.Dismantle(currentItemSaveData, currentItemData);
     }
 
+    protected override void OnCreate()
+    {
+        eatButton.onCooldownFinished.Wire(OfferToConsume);
+        drinkButton.onCooldownFinished.Wire(OfferToConsume);
+    }
+
     private static bool CanBeConsumedAs(Item item, ItemType type) =>
         item.Type == type && item.ItemEffects.Count > 0 && !item.Has(ItemAttribute.IsRaw);
 
@@ -129,8 +137,22 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         ButtonSoundController.Current?.PlayEquipSound(item.Type);
     }
 
+    /// <summary>The cooldown of the buttons ends by letting them be pressed again.</summary>
+    private void OfferToConsume()
+    {
+        if (currentItemData is not { } item || PlayerIdentity.LocalPlayerInstance is not { } player)
+            return;
+        var refusal = PlayerStatRestorer.IsOfUse(item, player.Object) ? null : NotNeededKey;
+        foreach (var button in (ButtonWithCooldown[])[eatButton, drinkButton])
+        {
+            if (button.Object.IsActive)
+                button.Offer(consumeRefusal, refusal);
+        }
+    }
+
     private void HideButtons()
     {
+        consumeRefusal.Object.SetActive(false);
         dismantleRefusal?.Object.SetActive(false);
         foreach (var button in (Button?[])[useButton, dropButton, eatButton, drinkButton, keepAtHandButton, setToSlotButton, dismantleButton])
             button?.Object.SetActive(false);
@@ -144,6 +166,8 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         var canDrink = PlayerSaveController.IsTutorialCompleted && CanBeConsumedAs(item, ItemType.Potion);
         eatButton.Object.SetActive(canEat);
         drinkButton.Object.SetActive(canDrink);
+        consumeRefusal.Object.SetActive(false);
+        OfferToConsume();
         keepAtHandButton.Object.SetActive((canEat || canDrink) && !item.HasUseQuantity && HUDManager.Controls is not null);
         keepAtHandButton.Interactable = ConsumableItemController.Current?.CurrentConsumableItemId != item.Id;
         useButton.Object.SetActive(!canEat && !canDrink && CanBeUsed(item));

@@ -49,7 +49,7 @@ internal static class WeaponDesigns
         };
 
     public static readonly GunDesign DoubleBarrel =
-        new(WeaponModels.DoubleBarrel, Damage: 9, Interval: 0.5f, Magazine: 2, ReloadSeconds: 2, Range: 10, GunSounds.Shotgun)
+        new(WeaponModels.DoubleBarrel, Damage: 9, Interval: 0.5f, Magazine: 2, ReloadSeconds: 1.4f, Range: 10, GunSounds.Shotgun)
         {
             Pellets = 10, Spread = 0.2f, Kick = 2.6f,
         };
