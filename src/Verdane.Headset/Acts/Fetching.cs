@@ -9,6 +9,11 @@ internal static class Fetching
     private const float LongestFlight = 2;
     private const float SecondsToAim = 0.35f;
 
+    // In a slow frame the thing can be out of the hand's sight for just the moment in which it closes.
+    private const int Squeezes = 3;
+    private const float SecondsToOpen = 0.1f;
+    private const float SecondsToStart = 0.4f;
+
     private static readonly Vector3 Outstretched = new(0.16f, -0.16f, 0.5f);
 
     public static IEnumerator Fetch(SimulatedHand hand, PLMGrabbable thing)
@@ -26,14 +31,13 @@ internal static class Fetching
             var from = PlaySpace.ToWorld(hand.Head.Eyes * place);
             return new Pose(from, Quaternion.Look(thing.ModelBounds.Center - from));
         });
-        for (var end = Time.UnscaledNow + Patience; far.HoverTarget != thing && Time.UnscaledNow < end;)
-            yield return null;
-
-        if (far.HoverTarget == thing)
+        for (var squeeze = 0; squeeze < Squeezes && hand.GripWish == 0; squeeze++)
         {
-            hand.GripWish = 1;
-            if (far.RequiresFlick)
-                yield return Flick(hand);
+            for (var end = Time.UnscaledNow + Patience; far.HoverTarget != thing && Time.UnscaledNow < end;)
+                yield return null;
+            if (far.HoverTarget != thing)
+                break;
+            yield return Call(hand, far);
         }
 
         for (var end = Time.UnscaledNow + LongestFlight; hand.GripWish > 0 && hand.Held is null && Time.UnscaledNow < end;)
@@ -47,6 +51,21 @@ internal static class Fetching
 
         hand.GripWish = 0;
         hand.Refusal = Refusal.OutOfReach;
+    }
+
+    /// <summary>Closes the hand, and opens it again if nothing sets off towards it.</summary>
+    private static IEnumerator Call(SimulatedHand hand, PLMForceGrabber far)
+    {
+        hand.GripWish = 1;
+        if (far.RequiresFlick)
+            yield return Flick(hand);
+        for (var end = Time.UnscaledNow + SecondsToStart; !far.IsForceGrabbing && hand.Held is null && Time.UnscaledNow < end;)
+            yield return null;
+        if (far.IsForceGrabbing || hand.Held is not null)
+            yield break;
+
+        hand.GripWish = 0;
+        yield return Taking.Pause(SecondsToOpen);
     }
 
     /// <summary>Holds still to aim, and then jerks the fingers up.</summary>

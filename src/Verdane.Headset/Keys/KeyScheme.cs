@@ -17,10 +17,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// <summary>How long a click waits for the hand to be free, in seconds.</summary>
     private const float BlowPatience = 0.6f;
 
+    /// <summary>How long the hand takes to point at the equipment wheel, in seconds. Before that, it could choose whatever it hung over.</summary>
+    private const float ShortestLook = 0.5f;
+
     private readonly GunKeys gunKeys = new(headset);
     private bool leftWaits;
     private bool rightWaits;
     private float blowWantedUntil;
+    private float wheelWantedUntil;
 
     private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
 
@@ -68,7 +72,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
-        headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab);
+        if (Keyboard.WentDown(Key.Tab))
+            wheelWantedUntil = Time.UnscaledNow + ShortestLook;
+        headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab) || Time.UnscaledNow < wheelWantedUntil;
         headset.Main.Other.StickClickWish = Keyboard.IsDown(Key.V);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk(elapsed);

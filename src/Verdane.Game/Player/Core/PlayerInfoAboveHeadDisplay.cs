@@ -6,6 +6,9 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     [Wired] internal GameModeDependant<float> minDistanceToAutoShow;
     [Wired] internal PlayerController playerController;
 
+    /// <summary>False where the player's controller floats those numbers itself.</summary>
+    internal bool showsHits = true;
+
     private float sqrtMinDistanceToAutoShow;
 
     /// <summary>What the local player has dealt since the last frame. The pellets of one blast share a number.</summary>
@@ -54,7 +57,7 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
 
     private void CountHit(DamageInfo hit)
     {
-        if (!IsProxy || !hit.IsFromLocalPlayer)
+        if (!showsHits || !IsProxy || !hit.IsFromLocalPlayer)
             return;
         hit.damage += dealt.damage;
         hit.headshot |= dealt.headshot;

@@ -40,7 +40,12 @@ internal static class Company
     }
 
     /// <summary>Hangs the player's name low enough to be read by who stands before them.</summary>
-    public static void LowerName(PlayerDraft player) => player.Find<PlayerInfoAboveHeadDisplay>().Object.At(0, NameHeight, 0);
+    public static void LowerName(PlayerDraft player)
+    {
+        var name = player.Find<PlayerInfoAboveHeadDisplay>();
+        name.showsHits = false;
+        name.Object.At(0, NameHeight, 0);
+    }
 
     private static ObjectRenderers LooksOf(SceneObject owner) =>
         new(owner, owner.GetAllInChildren<Visual>(includeInactive: true).ConvertAll(visual => new RendererData(visual, visual.Material, Ghost)));
