@@ -26,8 +26,10 @@ public sealed class AssetLoad<T> : Operation where T : class
     private IEnumerator<Wait> Load()
     {
         yield return Wait.Frame;
-        if (!isReleased)
+        try
         {
+            if (isReleased)
+                yield break;
             var asset = reference.Acquire();
 
             // Virtual time would race ahead of real work, and no two runs would be alike.
@@ -39,7 +41,10 @@ public sealed class AssetLoad<T> : Operation where T : class
             else
                 Result = asset.GetAwaiter().GetResult();
         }
-
-        Complete();
+        finally
+        {
+            // Nobody waits for ever for what could not be made.
+            Complete();
+        }
     }
 }

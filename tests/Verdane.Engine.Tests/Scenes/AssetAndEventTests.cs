@@ -13,6 +13,20 @@ public class AssetAndEventTests : EngineTest
     }
 
     [Fact]
+    public void NobodyWaitsForEverForAnAssetThatCannotBeMade()
+    {
+        var load = new AssetReference<string>("Broken", () => throw new InvalidOperationException("Out of clay")).Load();
+        SpinWait.SpinUntil(() =>
+        {
+            Step();
+            return load.IsDone;
+        }, millisecondsTimeout: 10_000);
+
+        Assert.Equal((true, null), (load.IsDone, load.Result));
+        AssertError("Out of clay");
+    }
+
+    [Fact]
     public void ClearingAnEventKeepsWhatContentWired()
     {
         var calls = new List<string>();
