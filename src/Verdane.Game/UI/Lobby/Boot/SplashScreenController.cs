@@ -12,7 +12,9 @@ public sealed class SplashScreenController : Component
     protected override void OnCreate()
     {
         policyPanel.OnAcceptPolicy.Add(OnAccepredPolicy);
-        InitSequenceController.Instance.OnFailedInitSequence += _ => ShowLoading(false);
+
+        // Whoever came straight to a map finds a menu that nothing has started up.
+        InitSequenceController.Current?.OnFailedInitSequence += _ => ShowLoading(false);
     }
 
     private void ShowLoading(bool isLoading)
