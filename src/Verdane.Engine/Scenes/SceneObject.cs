@@ -196,7 +196,11 @@ public sealed class SceneObject : IDestructible
         foreach (var root in doomed.List)
             root.GetAllInChildren(retiring.List, includeInactive: true);
         foreach (var component in retiring.List)
-            component.Retire();
+        {
+            // A destroy hook further up may have let go of a child, which then lives on.
+            if (component.Object.IsBeingDestroyed)
+                component.Retire();
+        }
 
         foreach (var root in doomed.List)
         {

@@ -16,7 +16,7 @@ internal static class Pouring
     private const float ArmsLength = 1.6f;
 
     /// <summary>How far away one may be that the player looks at, and walks up to.</summary>
-    private const float AFewStepsAway = 4;
+    private const float AFewStepsAway = 2.6f;
     private const float Tilt = 110;
 
     // The player alone, with what they hold and wear, has dozens.

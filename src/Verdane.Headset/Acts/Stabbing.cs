@@ -20,9 +20,12 @@ internal static class Stabbing
 
     public static IEnumerator Stab(SimulatedHand hand, Func<bool> goesOn)
     {
-        hand.Go(() => PlaySpace.FromWorld(Find(hand, -RunUp)), within: WindUpSeconds);
+        // The blade can be lost on the way, as with the player's life.
+        hand.Go(() => hand.Held is null ? hand.Pose : PlaySpace.FromWorld(Find(hand, -RunUp)), within: WindUpSeconds);
         while (!hand.HasArrived)
             yield return null;
+        if (hand.Held is null)
+            yield break;
 
         // What it was aimed at is not followed any more once the blade is on its way.
         var (start, end) = (Find(hand, -RunUp), Find(hand, Depth));

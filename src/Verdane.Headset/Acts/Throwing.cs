@@ -55,7 +55,7 @@ internal static class Throwing
 
         var start = hand.Pose.Position;
         var way = PlaySpace.FromWorld(target) - start;
-        if (isBlade)
+        if (isBlade && hand.Held is not null)
             way -= way.Flat.Normalized * Stabbing.LengthOf(hand);
         var rise = MathF.Min(Steepest, Rise + MathF.Max(0, MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees));
         var direction = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-rise, 0, 0) * Vector3.UnitZ;

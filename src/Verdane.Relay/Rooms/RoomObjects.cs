@@ -104,10 +104,10 @@ internal sealed class RoomObjects(Roster members)
     /// <summary>Settles what a player who has left had authority over.</summary>
     public void Bequeath(int leaver)
     {
-        // Roots go first, and take their nested objects with them.
-        var estate = records.Values.Where(record => record.Authority == leaver).OrderByDescending(record => record.NestedCount).ToList();
-        foreach (var record in estate.Where(record => records.ContainsKey(record.Id)))
+        foreach (var record in records.Values.Where(record => record.Authority == leaver).OrderBy(PlaceInWill).ToList())
         {
+            if (!records.ContainsKey(record.Id))
+                continue;
             if (ObjectIds.IsInScene(record.Id) || record.Succession == Succession.Master)
                 Transfer(record, members.Master);
             else if (record.Succession == Succession.Nobody)
@@ -115,6 +115,19 @@ internal sealed class RoomObjects(Roster members)
             else
                 Remove(record);
         }
+    }
+
+    /// <summary>
+    /// What lives on goes first, so that whoever sees the player vanish can clear up after them. Nested objects go last, as a root that is
+    /// removed takes them along.
+    /// </summary>
+    private static int PlaceInWill(ObjectRecord record)
+    {
+        if (ObjectIds.IsInScene(record.Id))
+            return 0;
+        if (record.Template == ObjectRecord.NoTemplate)
+            return 2;
+        return record.Succession is Succession.Master or Succession.Nobody ? 0 : 1;
     }
 
     /// <summary>Despawning a root removes its nested objects, so nobody may claim another player's objects as nested.</summary>

@@ -127,6 +127,17 @@ public sealed class MotionGraphTests : AnimationTest
     }
 
     [Fact]
+    public void AStateThatSwitchesTheObjectOffRaisesNoMoreEvents()
+    {
+        Layer.State("Gone", MotionClip.Once("Fall", 1).Raises("Hit", 0)).Watch<Vanisher>();
+        Start();
+        Step();
+
+        Assert.False(Figure.IsActive);
+        Assert.Empty(Probe.Heard);
+    }
+
+    [Fact]
     public void ClipsMovePlainChildrenAndSetPropertiesWhenSoughtOrSampled()
     {
         var lid = Figure.Child("Lid").At(1, 0, 0);
@@ -170,6 +181,11 @@ public sealed class MotionGraphTests : AnimationTest
 
         AssertError("Pace");
         Assert.Equal(2, player.Status().Progress, 0.01f);
+    }
+
+    private sealed class Vanisher : StateWatcher
+    {
+        public override void OnEnter(MotionPlayer player, in StateStatus status) => player.Object.SetActive(false);
     }
 
     private sealed class Diary : StateWatcher

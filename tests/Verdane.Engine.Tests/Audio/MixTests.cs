@@ -99,6 +99,17 @@ public class MixTests : EngineTest
     }
 
     [Fact]
+    public void ASoundIsHeardThatIsShorterThanTheFrameItBeganIn()
+    {
+        var click = new SoundClip("Click", 0.05f, clip => [.. Enumerable.Repeat(Amplitude, clip.Frames)]);
+        click.Samples();
+        var source = new SceneObject("Key").Add(new SoundSource());
+        Inputs.Updated += () => source.PlayOnce(click);
+
+        Assert.Equal(Amplitude, Render().Max(), 0.001f);
+    }
+
+    [Fact]
     public void AStreamPlaysWhatWasWrittenAndWaitsForMore()
     {
         var source = new SceneObject("Voice").Add(new SoundSource { Stream = new SoundStream() });

@@ -58,6 +58,16 @@ public sealed class ChatTests : RelayTest
         Until(() => heard.Contains("bob: ann>bob psst"));
     }
 
+    [Fact]
+    public void OneFrozenFrameDoesNotCountAsNeglect()
+    {
+        var chat = Enter("ann", "General");
+        Host.Step(300);
+        Pass(0.1f);
+
+        Assert.True(chat.CanChat);
+    }
+
     protected override void Frame()
     {
         base.Frame();

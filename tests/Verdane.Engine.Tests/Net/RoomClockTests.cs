@@ -15,4 +15,16 @@ public class RoomClockTests
 
         Assert.True(clock.Tick >= relayTick - 1);
     }
+
+    [Fact]
+    public void AFreezeIsCountedWithoutRunningItsTicks()
+    {
+        var (clock, run) = (new RoomClock(), 0);
+        clock.Advance(600);
+        while (clock.TryTick())
+            run++;
+
+        Assert.InRange(run, 1, 10);
+        Assert.Equal(600 / NetRunner.TickSeconds, clock.Tick, tolerance: 1);
+    }
 }

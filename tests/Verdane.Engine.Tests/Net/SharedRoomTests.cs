@@ -132,11 +132,15 @@ public sealed class SharedRoomTests : RelayTest
         var left = PlayerId.None;
         cat.PlayerLeft += player => left = player;
 
+        // Whoever hears that something went with its player can already deal with what did not.
+        PlayerId[] heirs = [];
+        estate[0].Despawned += () => heirs = [.. estate[1..].Select(crate => crate.Authority)];
+
         line.Loss = 1;
         Until(() => left == ann.LocalPlayer && bob.IsMaster && YardOf(bob)[0].HasAuthority);
 
         Assert.False(estate[0].IsSpawned);
-        Assert.Equal([bob.LocalPlayer, PlayerId.None], estate[1..].Select(crate => crate.Authority));
+        Assert.Equal([bob.LocalPlayer, PlayerId.None], heirs);
         YardOf(bob)[0].Amount = 5;
         Until(() => YardOf(cat)[0].Amount == 5);
     }

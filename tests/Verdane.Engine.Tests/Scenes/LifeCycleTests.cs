@@ -55,6 +55,21 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void WhatADestroyHookLetsGoOfLivesOn()
+    {
+        var parent = new SceneObject("Hand");
+        var child = parent.Child("Lamp");
+        child.Add(new Probe("b", journal));
+        parent.Add(new Probe("a", journal) { Hooked = hook => child.SetParent(hook == "destroy" ? null : parent) });
+        Step();
+        journal.Clear();
+
+        parent.DestroyNow();
+        Step();
+        AssertJournal("a.disable b.disable a.destroy b.enable b.frame");
+    }
+
+    [Fact]
     public void AnObjectThatSwitchesItselfOffWhileCreatedIsNotEnabled()
     {
         new Template("Shy", root => root.Add(new Probe("a", journal) { Hooked = _ => root.SetActive(false) })).Instantiate();

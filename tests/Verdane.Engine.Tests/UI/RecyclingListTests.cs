@@ -73,6 +73,19 @@ public class RecyclingListTests : UiTest, IListSource
         Assert.Equal(heights.Sum() - 100, list.Travel);
     }
 
+    [Fact]
+    public void ARowThatCannotBeFilledCostsNeitherTheOthersNorMoreCells()
+    {
+        (count, heightOf) = (4, index => index == 1 ? throw new InvalidOperationException("Bad row") : 20);
+        var list = MakeList();
+        list.Reload(this);
+        Step(10);
+
+        Assert.Equal([0, 1, 2, 3], list.Cells.Select(cell => cell.Index));
+        Assert.Equal(4, list.Content.Object.Children.Length);
+        Assert.Single(Logged.Take(LogLevel.Error, "Bad row"));
+    }
+
     private RecyclingList MakeList(bool isGrid = false)
     {
         var list = Make(new RecyclingList { CellTemplate = RowTemplate, IsGrid = isGrid }, width: 200, height: 100);

@@ -168,6 +168,29 @@ public class SideQuestScenarios
         });
     }
 
+    [Fact]
+    public Task AShotAndTheGunsmithCountForTheDay() => Scenario.Run(Alone, async game =>
+    {
+        await StartAfter(game, HavenChapter.FirstPistol);
+        var dailies = DailyQuestsController.Instance;
+        while (!PlayerSaveController.IsDailyQuestsAvailable())
+            PlayerSaveController.AddFlatExperience(100);
+        await game.DrawPistol();
+        dailies.dailyQuests =
+            DailyQuests.All.FindAll(quest => quest is WeaponLevelUpDailyQuest or KillEnemiesWithWeaponType { weaponType: WeaponTypes.Pistol });
+        dailies.InitializeNewQuests();
+        Assert.Equal([0, 0], dailies.ActiveQuests.Select(quest => quest.Progress));
+
+        await game.Kill(await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 5));
+
+        var bench = Stage.Find<WeaponUpgrader>(includeInactive: true)!;
+        bench.SetData(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Pistol.Id)!, GameItems.Pistol);
+        game.Character.CurrencyBasic = bench.GetUpgradePrice();
+        bench.GetLevelUpItems().ForEach(entry => Backpack.AddItem(entry.obj, entry.amount));
+        bench.LevelUpWeapon();
+        Assert.Equal([1, 1], dailies.ActiveQuests.Select(quest => quest.Progress));
+    });
+
     private static async Task StartAfter(PlayedGame game, QuestScript last)
     {
         await game.ReachMenu();

@@ -112,6 +112,8 @@ public class RoomMateScenarios
         await ann.Hear("closed");
         await ann.Click("QuickChat");
         await ann.Click("SayHello");
+        var hello = LocalizationController.Text("Chat_Hello_Message");
+        await ann.Until(() => panel.messagesText.Text.Contains(hello), timeout: 10, "ready-made messages join those that were typed");
 
         // The message has closed the menu.
         await ann.Click("QuickChat");

@@ -90,6 +90,17 @@ internal static class QuestManagers
             if (window == InteractableWindowType.Chest)
                 chests.IncrementDailyQuestProgress();
         };
+
+        // A bench announces a new rank too, which starts again at level 0.
+        var upgrades = root.Add(new DailyQuestProgressUpdater { dailyQuestType = DailyQuestType.LevelUpWeapon });
+        foreach (var bench in scene.FindAll<WeaponUpgrader>())
+        {
+            bench.OnWeaponLevelUp += level =>
+            {
+                if (level > 0)
+                    upgrades.IncrementDailyQuestProgress();
+            };
+        }
     }
 
     private static IEnumerable<(Staging, StagedStep)> Stagings(SceneDraft scene) =>

@@ -31,13 +31,13 @@ internal static class RoomChat
         }
         else
         {
-            chat.Holding(Panel(root, opener));
+            chat.Holding(Panel(root, opener, notices.chatOutput));
         }
 
         root.Child("Screen").Hud(Order, chat);
     }
 
-    private static StackLayout Panel(SceneObject root, Button quick)
+    private static StackLayout Panel(SceneObject root, Button quick, ChatInGameOutput readyMade)
     {
         root.Add(new RelayChatClient());
         var panel = Ui.Column(
@@ -52,6 +52,7 @@ internal static class RoomChat
                 Ui.IconButton(Icons.Send).As(out var send)).Gap(Theme.Tight)).Named("RoomChat").Gap(Theme.Tight);
 
         var players = root.Add(new RelayChatPlayerMessagesController { senderColor = Theme.Accent, messageColor = Theme.Text });
+        readyMade.panelMessages = players;
         var notices = root.Add(new RelayChatSystemMessagesController { senderColor = Theme.Info, messageColor = Theme.Muted });
         var view = panel.Object.Add(new RelayChatUI
         {

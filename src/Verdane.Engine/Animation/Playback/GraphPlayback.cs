@@ -62,7 +62,6 @@ internal sealed class GraphPlayback(MotionPlayer player)
     public void Stop()
     {
         mustStop = true;
-        Events.Clear();
         Settle();
     }
 
@@ -71,6 +70,8 @@ internal sealed class GraphPlayback(MotionPlayer player)
         if (IsBusy || (!mustStop && running == Graph))
             return;
 
+        if (mustStop)
+            Events.Clear();
         if (mustStop || running?.Layers != Graph?.Layers)
             StopLayers();
 

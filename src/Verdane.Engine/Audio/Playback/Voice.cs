@@ -69,6 +69,10 @@ internal sealed class Voice
     /// <summary>Stops following the source, and plays to the end as it is.</summary>
     public void Detach()
     {
+        // A sound that is shorter than the frame it began in has not been placed yet.
+        if (float.IsNaN(distance) && Source is { } source)
+            Refresh(source, seconds: 0);
+
         Source = null;
         loops = false;
     }

@@ -88,7 +88,7 @@ public sealed class ChatConnection
     internal void EndFrame()
     {
         link!.Flush();
-        secondsUnserviced += Time.UnscaledDelta;
+        secondsUnserviced += MathF.Min(Time.UnscaledDelta, Time.LongestFrame);
         if (secondsUnserviced > NeglectSeconds)
             Close(CloseReason.TooSlow);
     }

@@ -9,7 +9,13 @@ internal sealed class RoomClock
 
     public int Tick { get; private set; }
 
-    public void Advance(float seconds) => secondsSinceTick += seconds;
+    /// <summary>After a freeze most of its ticks only count. To run them all would freeze the game again.</summary>
+    public void Advance(float seconds)
+    {
+        var skipped = (int)(MathF.Max(0, seconds - Time.LongestFrame) / NetRunner.TickSeconds);
+        Tick += skipped;
+        secondsSinceTick += seconds - skipped * NetRunner.TickSeconds;
+    }
 
     /// <summary>Moves on by one tick if one is due.</summary>
     public bool TryTick()

@@ -109,7 +109,12 @@ public class RecyclingList : ScrollView
         for (var index = first; index < end; index++)
         {
             if (index - first == cells.Count || cells[index - first].Item != index)
-                cells.Insert(index - first, Bind(Source, index));
+            {
+                // Listed before it is filled: one that cannot be filled would otherwise be made anew in each frame.
+                var cell = TakeCell(index);
+                cells.Insert(index - first, cell);
+                Source.SetCell(cell.Face, index);
+            }
 
             shown.Add(cells[index - first].Face);
         }
@@ -152,12 +157,11 @@ public class RecyclingList : ScrollView
         return MathF.Max(0, total - Gap);
     }
 
-    private Cell Bind(IListSource source, int index)
+    private Cell TakeCell(int index)
     {
         var cell = spare.Count > 0 ? spare.Pop() : MakeCell();
         cell.Item = cell.Face.Index = index;
         cell.Rect.Object.SetActive(true);
-        source.SetCell(cell.Face, index);
         return cell;
     }
 

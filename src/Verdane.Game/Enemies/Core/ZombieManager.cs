@@ -35,7 +35,7 @@ public sealed class ZombieManager : SceneSingleton<ZombieManager>
         if (hit.headshot)
             dailyQuests?.QuestProgressUpdate(DailyQuestType.KillEnemiesWithHeadshot, 1);
 
-        dailyQuests?.QuestProgressUpdate(DailyQuestType.KillEnemiesWithWeaponType, 1, itemType);
+        dailyQuests?.QuestProgressUpdate(DailyQuestType.KillEnemiesWithWeaponType, 1, weapon?.AdditionalType);
         stats.OnKilledEnemy(hit.byItemId, hit.damageType, info.ZombieType, itemType, WeaponTypes.NotWeapon);
         if (info.ZombieType == UnitType.Boss || info.NetworkObject.Object.CompareTag(GameTags.ZombieBoss))
             dailyQuests?.QuestProgressUpdate(DailyQuestType.KillBoss, 1);

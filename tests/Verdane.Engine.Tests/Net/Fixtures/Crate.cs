@@ -3,6 +3,8 @@ namespace Verdane.Engine.Tests.Net;
 /// <summary>A networked component with one of everything, which notes what happens to it.</summary>
 internal partial class Crate : NetComponent
 {
+    public event Action? Despawned;
+
     public List<string> Events { get; } = [];
 
     [Synced(OnChange = nameof(OnAmountChanged))]
@@ -56,7 +58,11 @@ internal partial class Crate : NetComponent
 
     protected override void OnSpawned() => Events.Add($"spawned with {Amount}");
 
-    protected override void OnDespawned() => Events.Add($"despawned with {Amount}");
+    protected override void OnDespawned()
+    {
+        Events.Add($"despawned with {Amount}");
+        Despawned?.Invoke();
+    }
 
     protected override void OnAuthorityChanged() => Events.Add($"now {Authority}");
 

@@ -62,7 +62,7 @@ internal static class Workbench
                     Ui.RankStars().As(out view.futureNextRank),
                     Ui.StatList(WeaponStall.StatRows).As(out view.nextDPSDisplayer),
                     Ui.Small("Upgrade_RankAdvice").Colored(Theme.Good)).Grow().As(out var next)).Gap(6).Across(Align.Start),
-            Ui.Spacer(),
+            Ui.Spacer().MinHeight(RequirementsHeight),
             Ui.EmptyNote(Icons.Trophy, "WeaponUpgrade_MaxRankReached").As(out var finished),
             Offer(view, "Upgrade_RankUp", ButtonType.RankUpWeapon));
 

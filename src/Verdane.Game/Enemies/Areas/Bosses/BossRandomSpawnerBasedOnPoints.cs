@@ -20,9 +20,10 @@ public sealed class BossRandomSpawnerBasedOnPoints : RandomEnemySpawner, IBossRa
 
     protected override void RemoveZombieFromSpawnerAfterDeath(ZombieHitInfo death)
     {
-        var before = SpawnedZombieCount;
         base.RemoveZombieFromSpawnerAfterDeath(death);
-        if (SpawnedZombieCount < before)
+
+        // Every peer notes it, since any may be in charge of the area by the time the boss would be back.
+        if (death.NetworkObject.Get<Enemy>()?.Spawner == this)
             absenceEnd = Time.Now + Absence;
     }
 }

@@ -10,8 +10,11 @@ public sealed class ChatInGameOutput : Component
     [Wired] internal ColorPalette colorPalette;
     internal float duration = 3;
 
-    /// <summary>None where the HUD's chat panel shows the room's channel, which leaves only this peer's own lines here.</summary>
+    /// <summary>None where the HUD's chat panel shows the room's channel.</summary>
     internal ChatInGameSetup? chatSetup;
+
+    /// <summary>What that panel shows, which takes the lines that are not from the channel, so that a talk reads in its order.</summary>
+    internal RelayChatMessagesSource? panelMessages;
 
     private string chatTextsWithoutSystemMessage = "";
     private string systemMessage = "";
@@ -64,9 +67,14 @@ public sealed class ChatInGameOutput : Component
 
     private void AppendLocalLine(string message, string nick)
     {
+        if (chatSetup is null)
+        {
+            panelMessages?.ShowMessage(nick, message);
+            return;
+        }
+
         Show($"{chatTextsWithoutSystemMessage}\n{ChatMessagesManager.Neutralise(nick)}: {message}");
-        if (chatSetup is not null)
-            GetChannel(chatSetup.CurrentRoomName)?.Append(new ChatLine(nick, message));
+        GetChannel(chatSetup.CurrentRoomName)?.Append(new ChatLine(nick, message));
     }
 
     private static ChatChannel? GetChannel(string name)
@@ -99,7 +107,5 @@ public sealed class ChatInGameOutput : Component
         }
 
         ShowMiniChat(false);
-        if (chatSetup is null)
-            textField.Text = chatTextsWithoutSystemMessage = "";
     }
 }

@@ -8,6 +8,6 @@ public abstract class RelayChatMessagesSource : Component, IRelayChatMessagesPro
 
     public event Action<RelayChatMessageData>? OnMessageReceived;
 
-    protected void ShowMessage(string sender, string message) =>
+    public void ShowMessage(string sender, string message) =>
         OnMessageReceived?.Invoke(new RelayChatMessageData(sender, message, senderColor, messageColor));
 }
