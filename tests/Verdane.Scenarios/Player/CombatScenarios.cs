@@ -107,6 +107,8 @@ public class CombatScenarios
 
             await game.Until(() => game.Hears(SurvivorSounds.GetHit), timeout: 120);
             await game.Until(() => game.Character != fallen, timeout: 120);
+            var saves = UserSaveManager.CurrentUserSave.SaveIteration;
+            await game.Until(() => UserSaveManager.CurrentUserSave.SaveIteration > saves, timeout: 5);
             await game.Until(() => game.Player.IsAlive && game.Player.Inventory.IsHoldingWeapon, timeout: 60);
             Assert.Equal(0, BackpackController.Instance.GetAmountOfItem(GameItems.Scrap.Id));
             Assert.Empty(GameRecipes.Pvp.Except(PlayerCraftingRecipesManager.Instance.UnlockedRecipes));

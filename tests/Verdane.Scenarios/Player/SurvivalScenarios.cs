@@ -157,12 +157,14 @@ public class SurvivalScenarios
         Assert.InRange(Time.Now - exhaustedAt, 23.9f, 24.8f);
 
         var health = game.Player.Health;
-        BackpackController.Instance.AddItem(GameItems.HealthImprovement.Id);
-        var pointer = PlayerSaveController.GetFirstItemSaveDataById(GameItems.HealthImprovement.Id)!.Pointer;
-        game.Character.ChangeImprovement(pointer, equip: true);
+        BackpackController.Instance.AddItem(GameItems.HealthImprovement, out var points);
+        BackpackController.Instance.AddItem(GameItems.FireImprovement, out var share);
+        game.Character.ChangeImprovement(points!.Pointer, equip: true);
         game.Character.Experience += LevelFunction.GetExpForLevel(game.Character.Level);
         Assert.Equal(health.GetStatValue(SkillPointType.MaxHp) + 20, health.MaxHp);
-        game.Character.ChangeImprovement(pointer, equip: false);
+        game.Character.ChangeImprovement(share!.Pointer, equip: true);
+        game.Character.ChangeImprovement(points.Pointer, equip: false);
+        game.Character.ChangeImprovement(share.Pointer, equip: false);
         Assert.Equal(health.GetStatValue(SkillPointType.MaxHp), health.MaxHp);
     });
 

@@ -24,6 +24,9 @@ public class SaveScenarios
             Assert.InRange(game.Character.WorldCycleTime, 7, 7.5f);
             game.Character.CurrencyBasic = 777;
             UserSaveManager.CurrentUserSave.SerializationVersion++;
+            var unknownWeapon = new ItemSaveData(int.MaxValue);
+            game.Character.InventorySave.usableItems.Add(unknownWeapon);
+            game.Character.EquipmentSlots[0].data = unknownWeapon.Pointer;
             var saves = UserSaveManager.CurrentUserSave.SaveIteration;
             await game.Until(() => UserSaveManager.CurrentUserSave.SaveIteration > saves, timeout: 301);
             UserSaveManager.Save();
@@ -37,10 +40,11 @@ public class SaveScenarios
         {
             game.ExpectError("Load file");
             game.ExpectError("restoring previous backup");
+            game.ExpectError("doesn't exits in items collection");
             await game.UntilSaid("Save_Restored", timeout: 60);
             await game.CheckScreen("save-restored");
             await game.Click("OK");
-            await game.ReachMenu();
+            await game.PlaySolo();
             Assert.Equal(777, game.Character.CurrencyBasic);
             Assert.True(DataIO.FileExists("localSave_Corrupted", ".trs"));
             Assert.True(DataIO.FileExists("localSave_Backup", ".trs"), "A newer build's save was not backed up.");

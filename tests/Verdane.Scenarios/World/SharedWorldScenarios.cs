@@ -48,6 +48,9 @@ public class SharedWorldScenarios
         await game.Until(() => !rod.fishingRodCast.IsFishing, Patience);
         await game.Hear("line gone");
         Assert.Equal(["cast"], orders);
+        await game.Press(Key.K);
+        await game.Hear("both fish");
+        rod.PullOutHook(canPullOutFish: false);
 
         var drums = Stage.FindAll<ExplosiveBarrelController>();
         await game.Until(() => drums[0].State == ExplosiveBarrelState.Exploded && drums[1].explodedModel.IsActive, Patience);
@@ -133,6 +136,18 @@ public class SharedWorldScenarios
         await game.Until(() => hasBitten, Patience);
         line.fishingHook.SendRPCResetHook();
         game.Tell("line gone");
+        await FishAtTheSameSpot(game, line.fishingHook.fishingRodCast);
+    }
+
+    private static async Task FishAtTheSameSpot(PlayedGame game, FishingRodCast friend)
+    {
+        await game.Until(() => friend.IsFishing, Patience);
+        await game.TeleportTo(Bank.Position, facing: Bank * Vector3.Forward);
+        var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<TopDownFishingRodController>();
+        await game.Press(Key.K);
+        await game.Until(() => rod.fishingRodCast.IsFishing);
+        game.Tell("both fish");
+        await game.Until(() => !friend.IsFishing, timeout: 10, "the friend's line is seen to come in");
     }
 
     private static async Task ShootADrum(PlayedGame game)

@@ -92,7 +92,8 @@ internal static class FishingTackle
 
     private static FishingHook Hook(SceneObject tip, FishingRodCast cast, LineVisual line)
     {
-        var hook = tip.Child("Hook").OnLayer(LayerType.Water);
+        // A hook that flies to where a friend's floats already goes through it as through the water.
+        var hook = tip.Child("Hook").OnLayer(LayerType.Water).Tagged(GameTags.Water);
         hook.Add(ToolModels.FishingHook);
         var splash = hook.Child("Splash").Inactive();
         WorldEffects.WaterSplash(splash, scale: 0.7f).PlaysOnEnable = true;

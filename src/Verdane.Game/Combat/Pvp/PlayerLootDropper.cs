@@ -22,6 +22,7 @@ public sealed class PlayerLootDropper : NetComponent
         foreach (var item in carried)
             BackpackController.Instance.RemoveItem(item, item.Amount);
         PvpController.ResetPVPAcount();
+        AutoSaveController.SaveExchange();
     }
 
     protected override void OnSpawned()

@@ -48,6 +48,10 @@ public sealed class ImprovementController : Component
             ApplyEveryBuffFromItem(pointer);
         else
             RemoveEveryBuffFromItem(pointer);
+
+        // Sums and shares of the maximum health come off true only in the reverse of the order in which they went on.
+        if (playerController.IsMine)
+            playerController.Health.UpdateFromSaveMaxHp();
     }
 
     protected override void OnStart() => Init();

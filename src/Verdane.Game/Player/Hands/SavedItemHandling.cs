@@ -5,10 +5,10 @@ public static class SavedItemHandling
 {
     extension(InventoryController hands)
     {
-        /// <summary>Makes sure that an owned item has its instance in the inventory.</summary>
+        /// <summary>Makes sure that an owned item has its instance in the inventory. One that only another build knows has none.</summary>
         public void Carry(ItemSaveData item)
         {
-            if (hands.HasItemPointer(item.Pointer))
+            if (hands.HasItemPointer(item.Pointer) || ItemPrefabsCollection.Instance.GetItemData(item.Id) is null)
                 return;
             var instance = ItemPrefabsCollection.Instance.GetItemInstance(item.Id, hands.Transform);
             instance.SetupItemData(item);

@@ -123,7 +123,7 @@ public sealed class PlayerCharacterSave
     /// <summary>By <see cref="TrainingCategory"/>.</summary>
     public int[] TrainingLevels { get; } = new int[TrainingCategoryCount];
 
-    /// <summary>Item pointers. They are not stored: the equipment slots put them back.</summary>
+    /// <summary>Item pointers. They are not stored, so every session starts with none on.</summary>
     internal List<int> EquippedImprovements { get; } = [];
 
     public int Level { get; set; }
