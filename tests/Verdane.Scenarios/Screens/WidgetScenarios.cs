@@ -6,6 +6,17 @@ public class WidgetScenarios
 {
     private static readonly GameSetup Bare = new() { Build = null };
 
+    [Fact]
+    public Task WhateverStrangersWriteTheGamesOwnShapesFindRoom() => Scenario.Run(Bare, game =>
+    {
+        const int firstIdeograph = 0x4E00;
+        for (var character = firstIdeograph; character < firstIdeograph + 5000; character++)
+            _ = Typeface.Regular.GlyphOf(character).Entry;
+
+        Assert.False(Typeface.Bold.GlyphOf('A').Entry.IsBlank);
+        return Task.CompletedTask;
+    });
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(2560, 1440)]

@@ -16,6 +16,9 @@ public static class ShapeAtlas
 
     private const int MaxHeight = 8192;
 
+    /// <summary>Only players write characters that the game's own typeface lacks. A few lines of chat could fill the atlas with them.</summary>
+    private const int MaxBorrowedHeight = MaxHeight / 2;
+
     private static readonly List<(Task<byte[]> Field, int Left, int Top, int Width)> unfinished = [];
     private static byte[] pixels = new byte[Width * 1024];
     private static int shelfLeft;
@@ -48,11 +51,11 @@ public static class ShapeAtlas
     }
 
     /// <summary>Adds what <paramref name="draw"/> paints inside <paramref name="bounds"/>, which are in texels, y down.</summary>
-    internal static AtlasEntry Add(SKRect bounds, float texelsPerUnit, Action<SKCanvas> draw)
+    internal static AtlasEntry Add(SKRect bounds, float texelsPerUnit, Action<SKCanvas> draw, bool isBorrowed = false)
     {
         var area = SKRectI.Ceiling(bounds, outwards: true);
         area.Inflate(Reach, Reach);
-        if (!MakeRoom(area.Width, area.Height))
+        if (!MakeRoom(area.Width, area.Height, isBorrowed ? MaxBorrowedHeight : MaxHeight))
             return default;
 
         unfinished.Add((Task.Run(() => DistanceField.Of(area, draw)), shelfLeft, shelfTop, area.Width));
@@ -62,12 +65,12 @@ public static class ShapeAtlas
         return new AtlasEntry(new Vector4(area.Left, -area.Bottom, area.Right, -area.Top) / texelsPerUnit, texels);
     }
 
-    private static bool MakeRoom(int width, int height)
+    private static bool MakeRoom(int width, int height, int maxHeight)
     {
         if (shelfLeft + width > Width)
             (shelfLeft, shelfTop, shelfHeight) = (0, shelfTop + shelfHeight, 0);
 
-        if (shelfTop + height > MaxHeight)
+        if (shelfTop + height > maxHeight)
         {
             Log.Warning("The shape atlas is full; new characters will be blank.");
             return false;

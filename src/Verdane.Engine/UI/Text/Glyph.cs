@@ -27,6 +27,9 @@ internal sealed class Glyph
     /// <summary>How far the pen moves on, as a fraction of the text size.</summary>
     public float Advance { get; }
 
+    /// <summary>Whether it comes from one of the system's fonts.</summary>
+    public bool IsBorrowed { get; init; }
+
     public AtlasEntry Entry => entry ??= Rasterise();
 
     private AtlasEntry Rasterise()
@@ -35,11 +38,13 @@ internal sealed class Glyph
         if (path is null || path.IsEmpty)
             return default;
 
-        return ShapeAtlas.Add(path.TightBounds, TexelsPerEm, canvas =>
+        return ShapeAtlas.Add(path.TightBounds, TexelsPerEm, Draw, IsBorrowed);
+
+        void Draw(SKCanvas canvas)
         {
             using var paint = new SKPaint { IsAntialias = true };
             canvas.DrawPath(path, paint);
             path.Dispose();
-        });
+        }
     }
 }

@@ -39,7 +39,7 @@ public sealed class Typeface
             return new Glyph(font.Value, own);
 
         var borrowed = SystemFonts.Having(codePoint) is { } face ? FontOf(face) : null;
-        return borrowed is null ? Glyph.Missing : new Glyph(borrowed, borrowed.GetGlyph(codePoint));
+        return borrowed is null ? Glyph.Missing : new Glyph(borrowed, borrowed.GetGlyph(codePoint)) { IsBorrowed = true };
     }
 
     private static SKFont FontOf(SKTypeface face) =>
