@@ -11,7 +11,6 @@ public sealed class WorldRenderer : IRenderDevice
 
     private readonly GL gl;
     private readonly CameraView view = new();
-    private readonly CameraView textureView = new();
     private readonly List<Camera> cameras = [];
     private readonly ViewBlock viewBlock;
     private readonly BatchDrawer drawer;
@@ -24,6 +23,7 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly UiPass ui;
     private readonly DeviceClock? clock;
     private readonly Upcoming<Mesh> packing = new();
+    private CameraView textureView = new();
     private FrameTarget? windowTarget;
     private FrameTarget? textureTarget;
     private bool isInWindow;
@@ -64,6 +64,10 @@ public sealed class WorldRenderer : IRenderDevice
         RenderWorld.Current.ListCameras(cameras);
         foreach (var camera in cameras)
             Draw(camera);
+
+        // Until another camera draws into a texture, it would keep the last one's scene in memory.
+        if (textureView.Camera is { IsDestroyed: true })
+            textureView = new CameraView();
 
         // Behind a loading screen the world is still drawn now and then, so that its shaders and meshes are ready when that lifts.
         var isHidden = ui.HidesWorld;

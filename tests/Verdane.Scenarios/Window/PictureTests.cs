@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Verdane.Scenarios.TestShore;
 
 namespace Verdane.Scenarios;
@@ -118,6 +119,17 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
+    public void ACameraThatDrewATextureIsForgottenOnceItIsGone()
+    {
+        var gone = DrawAndDestroy();
+
+        Look();
+
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+    }
+
+    [Fact]
     public void ChangesToATextureAndToGeometryReachThePicture()
     {
         var texture = new Texture(1, 2, [255, 0, 0, 255, 255, 0, 0, 255]) { Filter = TextureFilter.Blocky };
@@ -160,6 +172,16 @@ public sealed class PictureTests : WindowTest
     }
 
     /// <summary>Gives a point on the column's top.</summary>
+    /// <summary>A method of its own, so that nothing on the stack refers to the camera.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference DrawAndDestroy()
+    {
+        var camera = new SceneObject("Camera").Add(new Camera());
+        camera.DrawInto(new CameraTexture(64, 64));
+        camera.Object.DestroyNow();
+        return new WeakReference(camera);
+    }
+
     private static Vector3 BentColumn(Vector3 place, Vector3 lean)
     {
         var root = new SceneObject("Column").At(place);
