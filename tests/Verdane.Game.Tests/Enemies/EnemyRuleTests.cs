@@ -105,6 +105,16 @@ public class EnemyRuleTests : EngineTest
     }
 
     [Fact]
+    public void NoHerdIsAskedForAHorde()
+    {
+        new SceneObject("Room").Add(new RoomSettingsController());
+        RandomEnemySpawner herd = new() { minLevel = 5, levelRange = 3, unitTypes = [UnitType.Deer, UnitType.Boar] };
+        RandomEnemySpawner infected = new() { minLevel = 7, levelRange = 3, unitTypes = [UnitType.BasicEnemy] };
+        var registry = new EnemySpawnersController { randomEnemySpawners = [herd, infected] };
+        Assert.Equal([infected], registry.SetSpawnersToOccupateByDailyQuests(maxLevel: 5, numberOfSpawners: 2));
+    }
+
+    [Fact]
     public void AskingForMoreThanThereIsGivesWhatThereIs()
     {
         var empty = new EnemySpawnersController();

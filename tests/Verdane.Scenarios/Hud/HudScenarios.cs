@@ -209,6 +209,8 @@ public class HudScenarios
             await game.Click("Hud_Claim");
         Assert.Empty(ScreenSearch.Matches("Hud_Claim"));
         await game.CheckScreen("hud-lobby-dailies");
+        LocalizationController.Instance.ChangeLanguage(Language.Spanish);
+        await game.UntilShown(DailyQuestsController.Instance.ActiveQuests.First().DailyQuest.Title);
         await game.Click("CloseQuests");
     });
 

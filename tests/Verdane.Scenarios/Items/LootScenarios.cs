@@ -61,6 +61,26 @@ public class LootScenarios
     });
 
     [Fact]
+    public Task WhatBleedsToDeathFromAnArrowWasShotWithABow() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        BonusLootProvider.Instance.lootBonusControllers.Add(LootBonuses.BowHunt(extraCuts: 1));
+        game.Give((GameItems.Arrow, 10));
+        await game.TakeInHand(GameItems.HuntingBow);
+        await game.TeleportToOpenGround();
+        var boar = await game.Raise(EnemyTemplates.Boar, game.Position + Vector3.Right * 7, level: 1);
+        var full = boar.Hp;
+        await game.Hold(Key.K, until: () => game.TopDown.ArrowShooter.PullForce > 0.99f);
+        await game.Until(() => boar.Hp < full);
+        boar.Hp = 1;
+        await game.Until(() => !boar.IsAlive);
+
+        var loot = Stage.FindAll<DropIndicator>().ConvertAll(marker => marker.Require<ItemBehavior>().ItemData);
+        Assert.Contains(GameItems.BoarHide, loot);
+        Assert.Contains(GameItems.RawSteak, loot);
+    });
+
+    [Fact]
     public Task DroppedItemsAreLimitedComeToRestAndGo() => Scenario.Run(async game =>
     {
         await game.PlaySolo();

@@ -59,6 +59,7 @@ public class LobbyScenarios
     public Task ASecondSurvivorIsMadeAndOnlyDeletedWhenThePlayerSaysYes() => Scenario.Run(async game =>
     {
         await game.ReachMenu();
+        game.Character.WeaponTrainingTimeStart = 1;
         await game.Click("Lobby_Survivors");
 
         // An account without a name registers one, which must not cost it the survivor that it has.
@@ -79,6 +80,9 @@ public class LobbyScenarios
         await game.Click("Popup_Yes");
         Assert.Equal(PlayerModelType.Male, Assert.Single(UserSaveManager.CurrentUserSave.SlotsInUse).ModelType);
         Assert.Equal(PlayerModelType.Male, Survivor.ModelType);
+
+        // The first survivor's training is over, which the other's badge did not tell.
+        await game.Until(() => Stage.Find<TrainingNotificationsManager>()!.strengthNode.Count == 1, timeout: 5);
     });
 
     [Fact]

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Scenarios;
 
 public class SurvivalScenarios
@@ -177,6 +179,10 @@ public class SurvivalScenarios
         var window = Stage.Find<BonusWindowController>(includeInactive: true)!;
         var offers = 0;
         window.OnSetupBonusWindow += () => offers++;
+
+        // The offer gives way to the window at a fire, and has to come back however that is closed.
+        await game.Interact(Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center).Require<PointerTarget>());
+        await game.Click("CloseCampfire");
 
         await game.Until(() => offers == 1, timeout: 100);
         await game.Click(window.openBonusWindowIcon.GetInChildren<Button>()!);

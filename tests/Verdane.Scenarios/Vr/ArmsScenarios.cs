@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Scenarios;
@@ -136,6 +137,7 @@ public class ArmsScenarios
 
         // By hand the arrow comes from the quiver.
         UserGameSettings.Settings.weaponReloadType = WeaponReloadMode.Realistic;
+        UserGameSettings.Settings.isBowOffsetEnabled = true;
         UserGameSettings.Save();
         await game.Seconds(0.3f);
         await Shoot(holdFor: 2.4f);
@@ -168,6 +170,8 @@ public class ArmsScenarios
             Inputs.Mouse.Left.Write(true);
             await game.Seconds(holdFor);
             game.Screenshot($"vr-bow-{holdFor}");
+            var isBeforeEye = Stage.Find<DynamicBowOffsetController>()!.rightOffset.LocalPosition != Vector3.Zero;
+            Assert.Equal(UserGameSettings.Settings.isBowOffsetEnabled, isBeforeEye);
             Inputs.Mouse.Left.Write(false);
             await game.Until(() => zombie.Hp < hp, 3);
             Assert.Equal(arrows - 1, game.Owned(GameItems.Arrow));

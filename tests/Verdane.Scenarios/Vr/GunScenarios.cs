@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Scenarios;
@@ -82,9 +83,29 @@ public class GunScenarios
         await game.Until(() => lost.Get<Body>()!.IsAsleep, timeout: 4);
         Assert.Equal(Island.OnGround(lost.Transform.Position).Y, lost.Transform.Position.Y, 0.05f);
 
+        // A look into the backpack meanwhile does no harm.
+        gun = await Take(game, GameItems.AssaultRifle);
+        var reload = gun.Require<WeaponReloadController>();
+        await game.Until(() => reload.CurrentReloadHandler is { CurrentStep: ArcadeMagazineSocketController }, timeout: 2);
+        await game.Press(Key.I);
+        await game.Until(() => game.RightHand.Held is null, timeout: 2);
+        await game.Press(Key.I);
+        await game.Until(() => reload.CurrentReloadHandler is { CurrentStep: ArcadeMagazineSocketController }, timeout: 2);
+
+        // The last shell from the pouch leaves it empty.
+        UserGameSettings.Settings.weaponReloadType = WeaponReloadMode.Realistic;
+        UserGameSettings.Save();
+        game.Give((GameItems.ShotgunAmmo, 3));
+        gun = (await game.TakeInHand(GameItems.PumpShotgun)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => LoadedIn(gun) == 3 && gun.IsBulletChambered, timeout: 12);
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        Assert.Null(game.Player.Get<PlayerHoldersController>()!.GetAmmoContainer(WeaponTypes.Shotgun, isHandDominant: true)!.AmmoObject);
+
         LobbyManager.Instance.LeaveSession();
         await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
         await Begin(game);
+        gun = (await game.TakeInHand(GameItems.PumpShotgun)).Require<PLMGunBase>();
+        await game.Until(() => LoadedIn(gun) == 3, timeout: 2);
         gun = await Take(game, GameItems.Pistol);
         Assert.Equal((loaded - 1, true), (LoadedIn(gun), gun.IsBulletChambered));
     });

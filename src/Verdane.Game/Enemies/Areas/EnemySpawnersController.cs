@@ -18,20 +18,18 @@ public sealed class EnemySpawnersController : SceneSingleton<EnemySpawnersContro
     public List<RandomEnemySpawner> GetSpawnersInOptimalLevelRange(int max, int expectedSpawnersAmount)
     {
         SortSpawners();
-        var count = Math.Min(expectedSpawnersAmount, randomEnemySpawners.Count);
-        if (count <= 0)
-            return [];
-
-        var level = Scalar.Clamp(max, randomEnemySpawners[0].MaxLevel - 1, randomEnemySpawners[^1].MaxLevel - 1);
-        var start = randomEnemySpawners.FindIndex(area => area.MaxLevel > level);
-        return randomEnemySpawners.GetRange(Math.Min(start, randomEnemySpawners.Count - count), count);
+        return WindowOf(randomEnemySpawners, max, expectedSpawnersAmount);
     }
 
     public RandomEnemySpawner? GetSpawnerInLevelRange(int maxLevel) => GetSpawnersInOptimalLevelRange(maxLevel, 1).FirstOrDefault();
 
-    /// <summary>Only the first call chooses.</summary>
-    public List<RandomEnemySpawner> SetSpawnersToOccupateByDailyQuests(int maxLevel, int numberOfSpawners) =>
-        spawnersToOccupateByDailyQuests ??= GetSpawnersInOptimalLevelRange(maxLevel, numberOfSpawners);
+    /// <summary>Only the first call chooses. These areas have to send hordes, and a herd of deer would run away.</summary>
+    public List<RandomEnemySpawner> SetSpawnersToOccupateByDailyQuests(int maxLevel, int numberOfSpawners)
+    {
+        SortSpawners();
+        return spawnersToOccupateByDailyQuests ??=
+            WindowOf(randomEnemySpawners.FindAll(area => area.unitTypes.Contains(UnitType.BasicEnemy)), maxLevel, numberOfSpawners);
+    }
 
     public RandomEnemySpawner? GetSpawnerToOccupateByDailyQuest()
     {
@@ -87,6 +85,17 @@ public sealed class EnemySpawnersController : SceneSingleton<EnemySpawnersContro
     }
 
     public void EnableAllSpawners() => randomEnemySpawners.ForEach(area => area.Object.SetActive(true));
+
+    private static List<RandomEnemySpawner> WindowOf(List<RandomEnemySpawner> sorted, int max, int expectedSpawnersAmount)
+    {
+        var count = Math.Min(expectedSpawnersAmount, sorted.Count);
+        if (count <= 0)
+            return [];
+
+        var level = Scalar.Clamp(max, sorted[0].MaxLevel - 1, sorted[^1].MaxLevel - 1);
+        var start = sorted.FindIndex(area => area.MaxLevel > level);
+        return sorted.GetRange(Math.Min(start, sorted.Count - count), count);
+    }
 
     private static float Distance(RandomEnemySpawner a, RandomEnemySpawner b) =>
         Vector3.Distance(a.Transform.Position, b.Transform.Position);

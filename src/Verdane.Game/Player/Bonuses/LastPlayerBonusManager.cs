@@ -76,6 +76,11 @@ public sealed class LastPlayerBonusManager : Component
         {
             bonusWindowController.SetupBonusWindow(lastBonus, playerBonusesDataList.GetBonusDescription(lastBonus.Type) ?? "");
         }
+        else
+        {
+            // A player who is too new for offers may not be so by the next one.
+            StartBonusCooldownTimer();
+        }
     }
 
     private void BuyBonus()

@@ -2,7 +2,7 @@ using Verdane.Game.VrWeapons;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>For players who like it: brings a bow before the eye as it is drawn, while the controller stays where it is.</summary>
+/// <summary>For players who like it: brings the string before the eye as it is drawn, while the controller stays where it is.</summary>
 public sealed class DynamicBowOffsetController : Component
 {
     [Wired] internal InventoryController inventoryController;
@@ -13,7 +13,7 @@ public sealed class DynamicBowOffsetController : Component
 
     private DynamicBowOffset? offsetObject;
 
-    public void OnItemChange(ItemBehavior item) => offsetObject = inventoryController.DominantHandItem?.Get<DynamicBowOffset>();
+    public void OnItemChange(ItemBehavior item) => offsetObject = inventoryController.OffHandItem?.Get<DynamicBowOffset>();
 
     public bool ShouldProceedOffset() =>
         offsetObject.Exists() && offsetObject is { PLMBowBase.NockGrabbable: { } nock } && nock.IsBeingHeld;
@@ -23,7 +23,7 @@ public sealed class DynamicBowOffsetController : Component
     protected override void OnEnable()
     {
         inventoryController.OnItemChange += OnItemChange;
-        offsetObject = inventoryController.DominantHandItem?.Get<DynamicBowOffset>();
+        offsetObject = inventoryController.OffHandItem?.Get<DynamicBowOffset>();
     }
 
     protected override void OnDisable()

@@ -2,12 +2,12 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrWeapons;
 
-/// <summary>How far the hand that holds a bow gives way to the string, at full draw.</summary>
+/// <summary>How far the hand that draws a bow is brought before the eye, at full draw.</summary>
 public sealed class DynamicBowOffset : Component
 {
     [Wired] internal PLMBowBase plmBowBase;
 
-    /// <summary>In metres, away from the side of the hand.</summary>
+    /// <summary>In metres, as a right hand goes.</summary>
     internal float offsetValueX;
     internal float offsetValueY;
 

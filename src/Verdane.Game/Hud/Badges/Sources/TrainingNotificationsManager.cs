@@ -31,10 +31,9 @@ public sealed class TrainingNotificationsManager : Component
 
     protected override void OnEnable()
     {
-        if (PlayerSaveController.HasPlayerCharacterLoaded)
-            Initialize();
-        else
-            PlayerSaveController.PlayerCharacterChanged += Initialize;
+        PlayerSaveController.PlayerCharacterChanged += Initialize;
+        TrainingController.OnTrainingStarted += CheckNotification;
+        Initialize();
     }
 
     protected override void OnDisable()
@@ -43,12 +42,14 @@ public sealed class TrainingNotificationsManager : Component
         TrainingController.OnTrainingStarted -= CheckNotification;
     }
 
+    /// <summary>Each character has a training of their own.</summary>
     private void Initialize()
     {
-        PlayerSaveController.PlayerCharacterChanged -= Initialize;
-        if (IsTrainingActive())
+        StopRoutines();
+        foreach (var category in Enum.GetValues<TrainingCategory>())
+            NodeOf(category)?.ClaimAll();
+        if (PlayerSaveController.HasPlayerCharacterLoaded)
             CheckNotification();
-        TrainingController.OnTrainingStarted += CheckNotification;
     }
 
     private NotificationNode? NodeOf(TrainingCategory category) => category switch

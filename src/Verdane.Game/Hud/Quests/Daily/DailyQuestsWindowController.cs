@@ -41,6 +41,7 @@ public sealed class DailyQuestsWindowController : QuestTab
         dailies.OnRemovedAllQuests += RemoveAllPanels;
         dailies.OnBonusRewardAdded += ShowBonusReward;
         dailies.OnNumberOfQuestsCompletedChanged += UpdateBonusRewardsState;
+        LocalizationController.Instance.onLanguageChange += Initialize;
     }
 
     protected override void OnDestroy()
@@ -49,6 +50,7 @@ public sealed class DailyQuestsWindowController : QuestTab
         dailies.OnRemovedAllQuests -= RemoveAllPanels;
         dailies.OnBonusRewardAdded -= ShowBonusReward;
         dailies.OnNumberOfQuestsCompletedChanged -= UpdateBonusRewardsState;
+        LocalizationController.Instance.onLanguageChange -= Initialize;
     }
 
     private void ShowBonusReward(RewardGiver reward)

@@ -17,9 +17,11 @@ public sealed class HitsHistoryController : Component
     /// <summary>The game time of an attacker's last hit, or 0.</summary>
     public float GetTimeFromLastHit(Transform target) => lastHitTime.GetValueOrDefault(target);
 
-    /// <summary>Unknown when there was no known type of damage since then, or more than one.</summary>
+    /// <summary>
+    /// Unknown when there was no known type of damage since then, or more than one. A wound that bleeds is still the work of what made it.
+    /// </summary>
     public DamageType OnlyDamageTypeSince(float time) =>
-        history.Where(entry => entry.Key != DamageType.Unknown && entry.Value.LastTime > time).ToList() is [var only]
+        history.Where(entry => entry.Key is not (DamageType.Unknown or DamageType.Bleed) && entry.Value.LastTime > time).ToList() is [var only]
             ? only.Key
             : DamageType.Unknown;
 

@@ -7,6 +7,8 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
 {
     internal List<UiPanelData> uiPanelDatas = [];
 
+    private readonly HashSet<InteractableWindowType> announcedWindows = [];
+
     public event Action<InteractableWindowType>? OnInteractionWindowShow;
     public event Action<InteractableWindowType>? OnInteractionWindowHide;
 
@@ -40,11 +42,14 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
     {
         base.OnCreate();
         PlayerDeathController.OnPlayerDeath += OnPlayerDeath;
+        foreach (var (type, window) in uiPanelDatas)
+            window.OnDisableEvent += _ => OnWindowClosed(type);
     }
 
     protected override void OnDestroy()
     {
         PlayerDeathController.OnPlayerDeath -= OnPlayerDeath;
+        announcedWindows.Clear();
         base.OnDestroy();
     }
 
@@ -54,9 +59,24 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
             StartRoutine(HideNextFrame());
     }
 
-    protected void RaiseShown(InteractableWindowType windowType) => OnInteractionWindowShow?.Invoke(windowType);
+    protected void RaiseShown(InteractableWindowType windowType)
+    {
+        announcedWindows.Add(windowType);
+        OnInteractionWindowShow?.Invoke(windowType);
+    }
 
-    protected void RaiseHidden(InteractableWindowType windowType) => OnInteractionWindowHide?.Invoke(windowType);
+    protected void RaiseHidden(InteractableWindowType windowType)
+    {
+        announcedWindows.Remove(windowType);
+        OnInteractionWindowHide?.Invoke(windowType);
+    }
+
+    /// <summary>A button of its own may have closed it, or another window that opened.</summary>
+    private void OnWindowClosed(InteractableWindowType windowType)
+    {
+        if (announcedWindows.Contains(windowType))
+            RaiseHidden(windowType);
+    }
 
     private void OnPlayerDeath(DamageInfo cause) => HideAllOpenWindows();
 

@@ -137,7 +137,7 @@ public sealed class ProximityAmmoLoader : ReloadSequenceStep, IReloadTogglableCo
                 InsertMag(magazine);
                 magazine.Grabbable.ForceRelease();
                 internalAmmoSocket!.TryGrab(magazine.Grabbable, force: true);
-                magazineSlotController.UpdateAmmoValue();
+                magazineSlotController.OnReloaded();
                 break;
             case MagazineLoaderType.Stackable:
                 Stack(magazine);

@@ -88,6 +88,7 @@ public sealed class PLMMagazineSlotController : Component
     public void OnReloaded()
     {
         IsMagazineEjected = false;
+        MagazineChanged?.Invoke();
         UpdateAmmoValue();
     }
 

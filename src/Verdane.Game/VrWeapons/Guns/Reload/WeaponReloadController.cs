@@ -50,8 +50,13 @@ public sealed class WeaponReloadController : Component
     protected override void OnDisable()
     {
         SetupEvents(false);
-        if (isOwnerLocal)
-            CheckReload();
+        if (!isOwnerLocal)
+            return;
+
+        // The hand that lets go of what is put away has broken the reload off before.
+        var wasBrokenOff = restartReloadOnGrab;
+        CheckReload();
+        restartReloadOnGrab |= wasBrokenOff;
     }
 
     protected override void OnFrame() => CurrentReloadHandler?.UpdateCurrentStep();
