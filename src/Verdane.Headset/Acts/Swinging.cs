@@ -23,6 +23,11 @@ internal static class Swinging
     /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>
     private const float Clearance = 0.18f;
 
+    /// <summary>Nearer than this a blade touches early on its way. To be fast enough by then, it comes from further back.</summary>
+    private const float CloseQuarters = 0.8f;
+
+    private const float CloseWindUp = 1.5f;
+
     /// <summary>How near somebody has to be for the player to step into the blow.</summary>
     private const float FurthestTarget = 2.8f;
 
@@ -51,6 +56,9 @@ internal static class Swinging
 
         var followThrough = side < 0 == hand.IsLeft ? FollowThrough : FollowThroughOutwards;
         var isBelowFist = hand.Held is { } held && Stabbing.IsBelowFist(held, hand);
+        if (target is { } near)
+            arms *= 1 + CloseWindUp * MathF.Max(0, CloseQuarters - Vector3.Distance(near, hand.Head.LineOfSight.Origin));
+
         var phase = 0f;
         var windUp = target is { } far && FallsShort(hand, far) ? HalfWindUp : 1;
         Pose Now()

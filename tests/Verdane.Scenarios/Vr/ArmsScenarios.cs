@@ -28,9 +28,9 @@ public class ArmsScenarios
                 : gentlestShove;
             await game.Seconds(3);
             await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.4f);
-            for (var swing = 0; swing < 4; swing++)
+            foreach (var (swing, reach) in new[] { 1.1f, 1, 0.85f, 0.7f }.Index())
             {
-                await game.Hold(Key.W, until: () => game.DistanceTo(zombie) < 1.1f);
+                await game.Hold(Key.W, until: () => game.DistanceTo(zombie) < reach);
                 var hp = zombie.Hp;
                 await game.Press(Inputs.Mouse.Left);
                 await game.Until(() => zombie.Hp < hp, timeout: 1);
