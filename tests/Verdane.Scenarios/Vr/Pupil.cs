@@ -59,7 +59,12 @@ internal sealed class Pupil(PlayedGame game)
     private async Task Slay()
     {
         if (ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive).MinBy(game.DistanceTo) is not { } foe)
+        {
+            // The map marks where they are.
+            await game.StrideTo(Places.Shore.Anchor(AnchorKind.Enemies).Position, within: 5);
             return;
+        }
+
         await game.StrideTo(foe.Transform.Position, within: 1.5f);
         game.Headset.Head.LookAt(() => foe.Transform.Position + Vector3.Up * 1.35f);
         for (var end = Time.UnscaledNow + 20; foe.Exists() && foe.IsAlive && Time.UnscaledNow < end;)
