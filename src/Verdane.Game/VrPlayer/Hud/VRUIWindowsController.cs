@@ -18,20 +18,15 @@ public sealed class VRUIWindowsController : UIWindowsController
             return null;
 
         (open, place) = (window, position);
-        window.SetShown(true);
         closeButton.SetInteractionState(true);
-        RaiseShown(windowType);
-        return window.WindowComponentLifecycleEvents;
+        return base.ShowWindow(windowType, position, rotation);
     }
 
     public override void HideWindow(InteractableWindowType windowType)
     {
-        if (GetWindow(windowType) is not { } window)
-            return;
-
-        closeButton.SetInteractionState(false);
-        RaiseHidden(windowType);
-        window.SetShown(false);
+        if (GetWindow(windowType) is not null)
+            closeButton.SetInteractionState(false);
+        base.HideWindow(windowType);
     }
 
     protected override void OnCreate()

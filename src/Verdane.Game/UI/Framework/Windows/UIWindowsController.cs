@@ -12,9 +12,25 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
     public event Action<InteractableWindowType>? OnInteractionWindowShow;
     public event Action<InteractableWindowType>? OnInteractionWindowHide;
 
-    public abstract ComponentLifecycleEvents? ShowWindow(InteractableWindowType windowType, Vector3 position, Quaternion rotation);
+    public virtual ComponentLifecycleEvents? ShowWindow(InteractableWindowType windowType, Vector3 position, Quaternion rotation)
+    {
+        if (GetWindow(windowType) is not { } window)
+            return null;
 
-    public abstract void HideWindow(InteractableWindowType windowType);
+        window.SetShown(true);
+        announcedWindows.Add(windowType);
+        OnInteractionWindowShow?.Invoke(windowType);
+        return window.WindowComponentLifecycleEvents;
+    }
+
+    public virtual void HideWindow(InteractableWindowType windowType)
+    {
+        if (GetWindow(windowType) is not { } window)
+            return;
+
+        RaiseHidden(windowType);
+        window.SetShown(false);
+    }
 
     public UiPanelData? GetWindow(InteractableWindowType windowType)
     {
@@ -59,13 +75,7 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
             StartRoutine(HideNextFrame());
     }
 
-    protected void RaiseShown(InteractableWindowType windowType)
-    {
-        announcedWindows.Add(windowType);
-        OnInteractionWindowShow?.Invoke(windowType);
-    }
-
-    protected void RaiseHidden(InteractableWindowType windowType)
+    private void RaiseHidden(InteractableWindowType windowType)
     {
         announcedWindows.Remove(windowType);
         OnInteractionWindowHide?.Invoke(windowType);
