@@ -29,6 +29,9 @@ public sealed class Sight
     /// <summary>The same for somebody to talk to, and for a thing to use.</summary>
     private const float OfferLeeway = 0.3f;
 
+    /// <summary>How far a hand points.</summary>
+    private const float PointingDistance = 2.6f;
+
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
     private float nearestFromHip = NearestAim;
@@ -63,6 +66,9 @@ public sealed class Sight
 
     /// <summary>Whether it ends on a bag of loot, which is emptied rather than taken.</summary>
     internal bool IsOnBag { get; private set; }
+
+    /// <summary>Whether there is something here, such as a door, that offers itself only to a hand that points at it.</summary>
+    internal bool IsOnUsable { get; private set; }
 
     /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
@@ -159,6 +165,7 @@ public sealed class Sight
         HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
+        IsOnUsable = FindUsable(line, Vector3.Distance(line.Origin, Point));
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 
@@ -233,6 +240,17 @@ public sealed class Sight
 
         Array.Clear(nearby, 0, count);
         return best;
+    }
+
+    private bool FindUsable(Ray line, float free)
+    {
+        var end = line.At(MathF.Min(free, PointingDistance));
+        var count = Probe.OverlapCapsule(line.Origin, end, LeastLeeway, nearby, LayersConverter.GetLayerMask(LayerType.Interactable), triggers: true);
+        var isFound = false;
+        for (var index = 0; index < count && !isFound; index++)
+            isFound = nearby[index].Get<DistanceInteractable>() is { IsInteracting: false };
+        Array.Clear(nearby, 0, count);
+        return isFound;
     }
 
     /// <summary>Whoever looks at a part of a thing that nobody holds, such as the magazine in a gun, means the thing.</summary>
