@@ -67,7 +67,7 @@ public sealed class Sight
     /// <summary>Whether it ends on a bag of loot, which is emptied rather than taken.</summary>
     internal bool IsOnBag { get; private set; }
 
-    /// <summary>Whether there is something here, such as a door, that offers itself only to a hand that points at it.</summary>
+    /// <summary>Whether it ends on something, such as a door or a chest, that offers itself only to a hand that points at it.</summary>
     internal bool IsOnUsable { get; private set; }
 
     /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
@@ -165,7 +165,9 @@ public sealed class Sight
         HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
-        IsOnUsable = FindUsable(line, Vector3.Distance(line.Origin, Point));
+        IsOnUsable = hasHit && Vector3.Distance(line.Origin, Point) < PointingDistance
+            && (hit.Collider.GetInParents<PointerTarget>() is { IsInteractable: true }
+                || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 
@@ -240,17 +242,6 @@ public sealed class Sight
 
         Array.Clear(nearby, 0, count);
         return best;
-    }
-
-    private bool FindUsable(Ray line, float free)
-    {
-        var end = line.At(MathF.Min(free, PointingDistance));
-        var count = Probe.OverlapCapsule(line.Origin, end, LeastLeeway, nearby, LayersConverter.GetLayerMask(LayerType.Interactable), triggers: true);
-        var isFound = false;
-        for (var index = 0; index < count && !isFound; index++)
-            isFound = nearby[index].Get<DistanceInteractable>() is { IsInteracting: false };
-        Array.Clear(nearby, 0, count);
-        return isFound;
     }
 
     /// <summary>Whoever looks at a part of a thing that nobody holds, such as the magazine in a gun, means the thing.</summary>
