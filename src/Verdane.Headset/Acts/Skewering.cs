@@ -43,6 +43,11 @@ internal static class Skewering
             yield return hand.Reach(() => new Pose(Taking.MiddleOf(thing) - reach, turn), within: 0.5f);
             yield return WaitFor(skewer);
         }
+        else
+        {
+            hand.Refusal = Refusal.NoFood;
+            yield break;
+        }
 
         hand.Refusal = skewer.AttachedItem is null ? Refusal.OutOfReach : null;
     }
