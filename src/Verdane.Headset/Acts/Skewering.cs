@@ -14,6 +14,20 @@ internal static class Skewering
 
     public static Skewer? SkewerIn(SimulatedHand hand) => hand.Held?.Object.Get<Skewer>();
 
+    /// <summary>What is on the skewer in a hand.</summary>
+    public static PLMGrabbable? FoodOn(SimulatedHand hand) => SkewerIn(hand)?.AttachedItem?.Get<PLMGrabbable>();
+
+    /// <summary>Takes the food off the skewer that the other hand holds out.</summary>
+    public static IEnumerator TakeOff(SimulatedHand hand, PLMGrabbable food)
+    {
+        var other = hand.Other;
+        other.Do(Taking.Attend(() => hand.IsBusy));
+        other.Go(() => other.Rod.At(Offered, OfferedElevation), within: 0.5f);
+        while (!other.HasArrived)
+            yield return null;
+        yield return Taking.Take(hand, food);
+    }
+
     public static IEnumerator Take(SimulatedHand hand, Skewer skewer)
     {
         if (skewer.AttachedItem is not null)
