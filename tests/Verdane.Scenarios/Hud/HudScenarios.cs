@@ -28,6 +28,7 @@ public class HudScenarios
 
         game.Character.Level = GameBalance.Project.minimumLevelToBuyByGems;
         game.Character.CurrencyPremium = GameBalance.Prices.RespawnHerePrice;
+        await game.Click("OpenPlayers");
         health.GiveDamage(new DamageInfo { damage = 9999, from = zombie.Transform });
         var grave = game.Position;
         await game.UntilShown("Killed by Zombie");
@@ -324,6 +325,13 @@ public class HudScenarios
         QuestsManager.Instance.CompleteQuest(errand);
         await game.UntilShown(errand.Description);
         await Check("ending");
+
+        // Whoever speaks has the ending's place until they are done.
+        var line = Islanders.Jack.Says("NPC_Jack_Idle1");
+        NPCList.Instance.GetNpcData(line.NPCName)!.Talker.PlayToLocalPlayer(line);
+        await game.UntilSaid("NPC_Jack_Idle1_1");
+        Assert.False(game.Shows(errand.Description));
+        await game.UntilShown(errand.Description, timeout: 30);
         await game.Press(Key.L);
         await game.Click("QuestLog/Tab3");
         await game.Click(errand.Title);
