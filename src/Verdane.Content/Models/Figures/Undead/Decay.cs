@@ -30,7 +30,7 @@ internal static class Decay
     /// <summary>A ragged rip that narrows towards its ends: skin showing through the clothes, or a wound.</summary>
     public static void Tear(MeshBuilder m, BodyForm form, Color color, float angle, float y, float size)
     {
-        const int Steps = 7;
+        const int Steps = 5;
         var span = size * (form == Torso ? 230 : 560);
         var slant = m.Range(0.2f, 0.5f) * m.Pick(-size, size);
         (float, float, float) Edge(int step)
@@ -93,8 +93,8 @@ internal static class Decay
         m.Group(() =>
         {
             Head.Panel(m, Hollow, 0.002f, (0, 1.636f, 1.664f), (7, 1.634f, 1.638f));
-            Head.Panel(m, skin.Tone(0.92f), 0.015f, (3, 1.69f, 1.716f), (20, 1.702f, 1.73f), (36, 1.714f, 1.738f), (50, 1.704f, 1.724f));
-            Head.Panel(m, skin.Tone(1.05f), 0.01f, (20, 1.63f, 1.645f), (38, 1.636f, 1.658f), (56, 1.65f, 1.668f));
+            Head.Panel(m, skin.Tone(0.92f), 0.015f, (3, 1.69f, 1.716f), (34, 1.713f, 1.738f), (50, 1.704f, 1.724f));
+            Head.Panel(m, skin.Tone(1.05f), 0.007f, (20, 1.63f, 1.645f), (38, 1.636f, 1.658f), (56, 1.65f, 1.664f));
             m.Pick<Action<MeshBuilder>>(Grin, SlackJaw, BaredTeeth)(m);
         }).MirrorX();
     }
@@ -122,10 +122,10 @@ internal static class Decay
     private static void BaredTeeth(MeshBuilder m)
     {
         Head.Panel(m, Gore, 0.002f, (0, 1.572f, 1.63f), (22, 1.578f, 1.628f), (36, 1.598f, 1.614f));
-        for (var angle = 0.7f; angle < 26; angle += 7)
+        for (var angle = 0.7f; angle < 24; angle += 8.5f)
         {
-            Head.Panel(m, Palette.Bone.Tone(m.Range(0.7f, 1)), 0.006f, (angle, 1.6045f, 1.621f), (angle + 5.8f, 1.6045f, 1.62f));
-            Head.Panel(m, Palette.Bone.Tone(m.Range(0.7f, 1)), 0.006f, (angle, 1.585f, 1.602f), (angle + 5.8f, 1.587f, 1.602f));
+            Head.Panel(m, Palette.Bone.Tone(m.Range(0.7f, 1)), 0.006f, (angle, 1.6082f, 1.622f), (angle + 7.2f, 1.6082f, 1.621f));
+            Head.Panel(m, Palette.Bone.Tone(m.Range(0.7f, 1)), 0.006f, (angle, 1.588f, 1.6f), (angle + 7.2f, 1.589f, 1.6f));
         }
     }
 
