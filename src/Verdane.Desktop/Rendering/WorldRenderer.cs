@@ -46,8 +46,8 @@ public sealed class WorldRenderer : IRenderDevice
         clock = App.IsDevelopmentBuild ? new DeviceClock(gl) : null;
 
         // The first sky and the first ground would have to wait for them.
-        Task.Run(static () => (NoiseMap.Texture, CloudMap.Texture));
-        Task.Run(static () => GroundGrain.Pavement);
+        Task.Run(static () => (NoiseMap.Texture, CloudMap.Texture.Pixels));
+        Task.Run(static () => GroundGrain.Pavement.Pixels);
         ui = new UiPass(device, FilterBehindBoard);
     }
 

@@ -88,12 +88,6 @@ public sealed class MotionPlayer : Component
 
     public bool IsFading(int layer = 0) => playback.Layers[layer].IsFading;
 
-    public void WeighLayer(int layer, float weight)
-    {
-        if (Accepts(weight, "layer weight"))
-            playback.Layers[layer].Weight = Scalar.Clamp01(weight);
-    }
-
     /// <summary>This player's instance of a watcher, if its graph has one of that type.</summary>
     public T? Watcher<T>() where T : StateWatcher => playback.Watcher<T>();
 

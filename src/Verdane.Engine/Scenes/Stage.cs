@@ -84,12 +84,14 @@ public sealed class Stage
         return load;
     }
 
-    /// <summary>Unloads on the next frame. Null for a scene that is not loaded or is the only one.</summary>
+    /// <summary>
+    /// Unloads on the next frame, or once a scene that is still loading is there. Null for the only scene and for one that is unloading.
+    /// </summary>
     public static Operation? Unload(Scene scene)
     {
-        if (!scene.IsLoaded || Current.scenes.Count(static held => held.IsLoaded) < 2)
+        if (scene.IsLeaving || !Current.scenes.Exists(held => held != scene && held.IsLoaded))
             return null;
-        scene.IsLoaded = false;
+        scene.IsLeaving = true;
         return Scheduler.Current.Start(null, Current.UnloadNextFrame(scene));
     }
 
@@ -169,6 +171,8 @@ public sealed class Stage
 
     private IEnumerator<Wait> UnloadNextFrame(Scene scene)
     {
+        while (loads.Any(load => load.Scene == scene))
+            yield return Wait.Frame;
         yield return Wait.Frame;
         if (!scenes.Contains(scene))
             yield break;

@@ -22,7 +22,7 @@ internal static class Cycling
         try
         {
             yield return Taking.Pause(Reaction);
-            yield return Pulling.Rack(hand, handle, GuidedReloading.TravelOf(handle), keepsHold: isOnIt);
+            yield return Pulling.Rack(hand, handle, keepsHold: isOnIt);
         }
         finally
         {

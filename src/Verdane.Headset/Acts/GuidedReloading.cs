@@ -7,13 +7,8 @@ namespace Verdane.Headset;
 /// <summary>Does what a weapon asks for next to be loaded.</summary>
 internal static class GuidedReloading
 {
-    private const float NearlyAllTheWay = 0.95f;
     private const float Patience = 1;
     private const float Overshoot = 0.015f;
-
-    /// <summary>How far a hand draws it.</summary>
-    public static float TravelOf(PLMCockingHandle handle) =>
-        Vector3.Distance(handle.ForwardPosition, handle.BackwardPosition) * NearlyAllTheWay;
 
     /// <summary>Null when the weapon is loaded.</summary>
     public static IEnumerator? NextMovement(SimulatedHand hand, WeaponReloadController weapon)
@@ -33,11 +28,11 @@ internal static class GuidedReloading
         {
             ArcadeMagazineSocketController { Supplied: { } magazine } supply => Push(hand, magazine, supply),
             ProximityAmmoLoader loader when !loader.IsStepCompleted() => Bring(hand, weapon, loader),
-            OpenBoltCondition when weapon.Gun.CockingHandle is { } bolt => Pulling.Rack(hand, bolt, TravelOf(bolt), leavesOpen: true),
+            OpenBoltCondition when weapon.Gun.CockingHandle is { } bolt => Pulling.Rack(hand, bolt, leavesOpen: true),
 
             // With a round in the chamber it would throw that out.
             BulletInChamberCondition or PumpActionBulletChamberer when !step.IsStepCompleted() && weapon.Gun.CockingHandle is { } handle =>
-                Pulling.Rack(hand, handle, TravelOf(handle)),
+                Pulling.Rack(hand, handle),
             RevolverChamberCloser { Chamber: var drum } => Swing(
                 hand, drum.Grabbable, () => drum.Hinge, () => drum.IsChamberClosed, closeness: 0.35f),
             BreakActionBarrelCloser { Barrels: var barrels } => Swing(

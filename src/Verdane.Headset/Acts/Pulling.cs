@@ -7,13 +7,15 @@ internal static class Pulling
 {
     private const float Pace = 0.7f;
     private const float FurthestPull = 0.3f;
+    private const float NearlyAllTheWay = 0.95f;
 
     /// <summary>Works the slide, bolt or pump of a gun. What stays where it is left is pushed home again, or left open.</summary>
-    public static IEnumerator Rack(SimulatedHand hand, PLMCockingHandle part, float travel, bool leavesOpen = false, bool keepsHold = false)
+    public static IEnumerator Rack(SimulatedHand hand, PLMCockingHandle part, bool leavesOpen = false, bool keepsHold = false)
     {
         var track = part.Transform.Parent!;
         Vector3 Back() => (track.ToWorldPoint(part.BackwardPosition) - track.ToWorldPoint(part.ForwardPosition)).Normalized;
         var wasOpen = part.EmptyOpen;
+        var travel = Vector3.Distance(part.ForwardPosition, part.BackwardPosition) * NearlyAllTheWay;
         float Travelled() => Vector3.Distance(part.Transform.LocalPosition, part.ForwardPosition);
         List<(Func<Vector3>, Func<bool>)> strokes = [(Back, () => Travelled() >= travel)];
         if (part.Type == PLMCockingHandleType.Pump && !leavesOpen)

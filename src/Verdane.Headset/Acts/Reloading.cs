@@ -6,8 +6,6 @@ namespace Verdane.Headset;
 /// <summary>Reloads the gun in the other hand, one movement at a time: the old magazine out, a new one in, the slide back.</summary>
 internal static class Reloading
 {
-    private const float NearlyAllTheWay = 0.95f;
-
     /// <param name="hand">The free hand, which does the work.</param>
     /// <param name="goesOn">Asked after each movement whether to do the next as well.</param>
     public static IEnumerator Reload(SimulatedHand hand, Func<bool> goesOn)
@@ -44,7 +42,7 @@ internal static class Reloading
         if (isEmpty && gun.AmmoSocket is { } well)
             return hand.Held is null ? TakeMagazine(hand, gun) : Fitting.PutInto(hand, well);
         return gun is { RequiresChamberedBullet: true, IsBulletChambered: false } && PartToWork(gun) is { } handle
-            ? Pulling.Rack(hand, handle, Vector3.Distance(handle.ForwardPosition, handle.BackwardPosition) * NearlyAllTheWay)
+            ? Pulling.Rack(hand, handle)
             : null;
     }
 

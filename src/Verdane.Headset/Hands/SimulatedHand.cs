@@ -216,7 +216,7 @@ public sealed class SimulatedHand
     public void Reload(Func<bool> goesOn) => Do(Reloading.Reload(this, goesOn));
 
     /// <summary>Works the slide, bolt or pump of a gun that the other hand holds.</summary>
-    public void Rack(PLMCockingHandle part, float travel) => Do(Pulling.Rack(this, part, travel));
+    public void Rack(PLMCockingHandle part) => Do(Pulling.Rack(this, part));
 
     /// <summary>Drops whatever it was doing, and does this.</summary>
     internal void Do(IEnumerator act)

@@ -20,6 +20,7 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelController)] = "A panel for the size of an errand, which nothing opens.",
         [typeof(GenericQuestSetupPanelTextsSetter)] = "The texts of that panel.",
         [typeof(KillByWeaponTypeAchievement)] = "A quest that nothing starts.",
+        [typeof(LootboxKeysReward)] = "Keys, and nothing to open with them.",
         [typeof(PlayerAnimatorSync)] = "For players with the plain animator. Each front-end's own one sends deaths by itself.",
         [typeof(ReachablePointsContainer)] = "Points that nothing asks for.",
         [typeof(RewardsList)] = "Rewards that nothing draws from.",

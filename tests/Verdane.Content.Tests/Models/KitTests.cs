@@ -64,6 +64,7 @@ public sealed class KitTests
 
         Assert.All(models, model => Assert.True(
             model.Mesh.Positions.Length > 0
-                && model.Mesh.Positions.Concat(model.Mesh.Normals).All(vector => float.IsFinite(vector.Length())), model.Name));
+                && model.Mesh.Positions.All(position => float.IsFinite(position.Length()))
+                && model.Mesh.Normals.All(normal => ((Vector3)normal).Length() > 0.9f), model.Name));
     }
 }

@@ -34,7 +34,7 @@ public class LifeCycleTests : EngineTest
         Assert.All(references, reference => Assert.True(reference.Exists()));
 
         Step();
-        AssertJournal("a.create a.enable a.start a.frame a.disable a.destroy");
+        AssertJournal("a.create a.enable a.start a.frame a.frame a.disable a.destroy");
         Assert.All(references, reference => Assert.False(reference.Exists()));
         Assert.Null(Stage.Find<Probe>(includeInactive: true));
     }
@@ -110,6 +110,20 @@ public class LifeCycleTests : EngineTest
         Step();
         Assert.Equal((true, "Next"), (load.IsDone, Stage.ActiveScene.Name));
         Assert.Equal((true, false, false), (kept.Exists(), doomed.Exists(), wasLoadedWhileUnloading));
+    }
+
+    [Fact]
+    public void ASceneThatIsLeftWhileItLoadsUnloadsOnceItIsThere()
+    {
+        Stage.Define(new SceneDefinition("Cave", scene => scene.Child("Rock").Add(new Probe("a", journal))));
+        Stage.Load("Cave", SceneLoadMode.Additive);
+        var cave = Stage.FindScene("Cave")!;
+        var unload = Stage.Unload(cave)!;
+        Assert.Null(Stage.Unload(cave));
+
+        Step(5);
+        Assert.Equal((true, null), (unload.IsDone, Stage.FindScene("Cave")));
+        AssertJournal("a.create a.enable a.start a.frame a.frame a.disable a.destroy");
     }
 
     [Fact]

@@ -43,6 +43,11 @@ public class SideQuestScenarios
         await TakeErrand(game, Islanders.Mike, Reroll<GenericKillSpecificEnemiesQuest>());
         Assert.InRange(GenericKillQuestController.TargetSpawners.Count, 1, 3);
         await game.CheckScreen("errand");
+        var task = Story.ActiveQuest!.questSteps[GenericQuest.GenericStepIndex].Step;
+        var inEnglish = task.Title;
+        LocalizationController.Instance.ChangeLanguage(Language.Spanish);
+        Assert.NotEqual(inEnglish, task.Title);
+        LocalizationController.Instance.ChangeLanguage(Language.English);
         await game.Click("Hud_BackToStory");
         Assert.Equal(story, Story.ActiveQuest);
 

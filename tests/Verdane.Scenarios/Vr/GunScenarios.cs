@@ -77,7 +77,7 @@ public class GunScenarios
         await game.Until(() => !game.Headset.Left.IsBusy);
         var (item, loaded) = (gun.itemBehavior!, LoadedIn(gun));
         var owned = item.ItemUsageCount;
-        await game.LeftHand.Pull(gun.CockingHandle!, 0.042f);
+        await game.LeftHand.Pull(gun.CockingHandle!);
         Assert.Equal((loaded - 1, owned - 1), (LoadedIn(gun), item.ItemUsageCount));
         var lost = Assert.Single(Stage.FindAll<PLMDestroyTimer>());
         await game.Until(() => lost.Get<Body>()!.IsAsleep, timeout: 4);

@@ -22,7 +22,7 @@ public class YardScenarios
         await game.Seconds(0.5f);
         game.Screenshot("vr-yard-pistol");
         await game.Frames(2);
-        await game.LeftHand.Pull(pistol.CockingHandle!, 0.042f);
+        await game.LeftHand.Pull(pistol.CockingHandle!);
         Assert.True(pistol.IsBulletChambered);
 
         var figure = Stage.FindAll<HingeJoint>().First(hinge => hinge.Object.Name == "Figure");

@@ -6,11 +6,16 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>The device's copy of a mesh.</summary>
 internal sealed unsafe class GpuMesh : IDisposable
 {
+    private const uint UvAttribute = 4;
+    private const uint SkinAttribute = 5;
+
     private readonly GL gl;
     private readonly uint vertexArray;
     private readonly GpuBuffer vertices;
     private readonly GpuBuffer indices;
     private readonly Lock preparing = new();
+    private GpuBuffer? uvs;
+    private GpuBuffer? skin;
     private GpuBuffer? weldedIndices;
 
     /// <summary>Not from a pool, which would keep the room that dozens of meshes take for a moment.</summary>
@@ -29,11 +34,9 @@ internal sealed unsafe class GpuMesh : IDisposable
         indices = new GpuBuffer(gl, BufferTargetARB.ElementArrayBuffer);
         var layout = new AttributeLayout(gl, sizeof(Vertex));
         layout.Floats(3);
-        layout.Floats(3);
-        layout.Floats(4);
+        layout.Direction();
         layout.Bytes(asFractions: true);
-        layout.Bytes(asFractions: false);
-        layout.Bytes(asFractions: true);
+        layout.Halves(2);
     }
 
     /// <summary>The most bones that move any one vertex.</summary>
@@ -81,6 +84,8 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.DeleteVertexArray(vertexArray);
         vertices.Dispose();
         indices.Dispose();
+        uvs?.Dispose();
+        skin?.Dispose();
         weldedIndices?.Dispose();
         NativeMemory.Free(packed);
     }
@@ -103,21 +108,18 @@ internal sealed unsafe class GpuMesh : IDisposable
     {
         NativeMemory.Free(packed);
         packed = (Vertex*)NativeMemory.Alloc((nuint)mesh.VertexCount, (nuint)sizeof(Vertex));
-        var heaviest = Vector4.Zero;
         for (var i = 0; i < mesh.VertexCount; i++)
         {
-            var skin = mesh.SkinOf(i);
-            heaviest = Vector4.Max(heaviest, skin.Weights);
             packed[i] = new Vertex(
                 mesh.Positions[i],
-                mesh.NormalOf(i),
-                new Vector4(mesh.UvOf(i), mesh.GlowOf(i), mesh.SwayOf(i)),
-                mesh.ColorOf(i).Packed,
-                (uint)(skin.Bone0 | skin.Bone1 << 8 | skin.Bone2 << 16 | skin.Bone3 << 24),
-                new Color(skin.Weights.X, skin.Weights.Y, skin.Weights.Z, skin.Weights.W).Packed);
+                i < mesh.Normals.Length ? mesh.Normals[i] : Vector3.UnitY,
+                i < mesh.Colors.Length ? mesh.Colors[i] : Color.White,
+                (Half)mesh.GlowOf(i),
+                (Half)mesh.SwayOf(i));
         }
 
-        BonesPerVertex = heaviest.Z > 0 || heaviest.W > 0 ? 4 : heaviest.Y > 0 ? 2 : 1;
+        var weights = mesh.Skin.Aggregate(0u, static (all, vertex) => all | vertex.Weights);
+        BonesPerVertex = weights > 0xFFFF ? 4 : weights > 0xFF ? 2 : 1;
     }
 
     private void Send(Mesh mesh)
@@ -130,6 +132,7 @@ internal sealed unsafe class GpuMesh : IDisposable
             indices.Write<int>(mesh.Indices.AsSpan(0, mesh.IndexCount), usage);
             NativeMemory.Free(packed);
             packed = null;
+            SendExtras(mesh, usage);
         }
 
         if (welded is not null)
@@ -137,6 +140,34 @@ internal sealed unsafe class GpuMesh : IDisposable
             weldedIndices = new GpuBuffer(gl, BufferTargetARB.ElementArrayBuffer);
             weldedIndices.Write<int>(welded, BufferUsageARB.StaticDraw);
             welded = null;
+        }
+    }
+
+    /// <summary>Few meshes have a texture, and few a skeleton.</summary>
+    private void SendExtras(Mesh mesh, BufferUsageARB usage)
+    {
+        if (mesh.Uvs.Length > 0)
+        {
+            if (uvs is null)
+            {
+                uvs = new GpuBuffer(gl, BufferTargetARB.ArrayBuffer);
+                new AttributeLayout(gl, sizeof(Vector2), UvAttribute).Floats(2);
+            }
+
+            uvs.Write<Vector2>(mesh.Uvs.AsSpan(0, mesh.VertexCount), usage);
+        }
+
+        if (mesh.Skin.Length > 0)
+        {
+            if (skin is null)
+            {
+                skin = new GpuBuffer(gl, BufferTargetARB.ArrayBuffer);
+                var layout = new AttributeLayout(gl, sizeof(VertexSkin), SkinAttribute);
+                layout.Bytes(asFractions: false);
+                layout.Bytes(asFractions: true);
+            }
+
+            skin.Write<VertexSkin>(mesh.Skin, usage);
         }
     }
 
@@ -150,5 +181,5 @@ internal sealed unsafe class GpuMesh : IDisposable
     }
 
     [StructLayout(LayoutKind.Sequential, Pack = 4)]
-    private readonly record struct Vertex(Vector3 Position, Vector3 Normal, Vector4 UvGlowSway, uint Color, uint Bones, uint Weights);
+    private readonly record struct Vertex(Vector3 Position, PackedDirection Normal, PackedColor Color, Half Glow, Half Sway);
 }

@@ -53,6 +53,8 @@ internal sealed unsafe class GpuTexture : IDisposable
 
         if (texture.Filter == TextureFilter.Mipmapped)
             SendSmaller(texture.Pixels, texture.Width, texture.Height);
+
+        texture.LetGoOfPixels();
     }
 
     public void Dispose() => gl.DeleteTexture(Handle);

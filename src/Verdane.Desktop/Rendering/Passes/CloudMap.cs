@@ -26,11 +26,11 @@ internal static class CloudMap
         return new Vector3(new Vector2(sin, cos) * MathF.Sqrt(1 - height * height), height);
     })];
 
-    public static Texture Texture { get; } = Paint();
+    public static Texture Texture { get; } = new(Width, Height, Paint) { Name = "Clouds", Repeats = true };
 
-    private static Texture Paint()
+    private static byte[] Paint()
     {
-        var map = new Texture(Width, Height) { Name = "Clouds", Repeats = true };
+        var map = new Texture(Width, Height);
         var random = new RandomStream(6);
         foreach (var (elevation, size, count) in Rows)
         {
@@ -41,7 +41,7 @@ internal static class CloudMap
             }
         }
 
-        return map;
+        return map.Pixels;
     }
 
     /// <summary>Puffs side by side, the tallest in the middle. The higher up, the more of their underside shows.</summary>

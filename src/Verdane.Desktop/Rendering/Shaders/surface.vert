@@ -3,14 +3,15 @@
 
 layout(location = 0) in vec3 vertexPosition;
 layout(location = 1) in vec3 vertexNormal;
-layout(location = 2) in vec4 uvGlowSway;
-layout(location = 3) in vec4 vertexColor;
-layout(location = 4) in vec4 boneIndices;
-layout(location = 5) in vec4 boneWeights;
-layout(location = 6) in mat3x4 instanceToWorld;
-layout(location = 9) in vec4 instanceTint;
-layout(location = 10) in vec4 instanceFlash;
-layout(location = 11) in float firstBone;
+layout(location = 2) in vec4 vertexColor;
+layout(location = 3) in vec2 glowAndSway;
+layout(location = 4) in vec2 vertexUv;
+layout(location = 5) in vec4 boneIndices;
+layout(location = 6) in vec4 boneWeights;
+layout(location = 7) in mat3x4 instanceToWorld;
+layout(location = 10) in vec4 instanceTint;
+layout(location = 11) in vec4 instanceFlash;
+layout(location = 12) in float firstBone;
 
 uniform vec4 materialColor;
 uniform vec4 uvTransform;
@@ -73,8 +74,8 @@ vec3 blown(vec3 point)
     vec4 wave = waves(point.x * vec4(0.05, 0.013, 0.31, 0.23) + point.z * vec4(0.03, 0.021, 0.17, -0.37)
         - eye.w * vec4(0.3, 0.11, 0.62, 0.75));
     float gust = 0.25 + 0.35 * wave.x + 0.25 * wave.y;
-    point.xz += (weather.xy * gust + wave.zw * 0.2 * length(weather.xy)) * (uvGlowSway.w * swaying.x);
-    point.y -= uvGlowSway.w * saturate(distance(point, eye.xyz) * swaying.y * 4.0 - 3.0);
+    point.xz += (weather.xy * gust + wave.zw * 0.2 * length(weather.xy)) * (glowAndSway.y * swaying.x);
+    point.y -= glowAndSway.y * saturate(distance(point, eye.xyz) * swaying.y * 4.0 - 3.0);
     return point;
 }
 
@@ -110,11 +111,18 @@ vec3 soaked(vec3 paint, float firmness)
     float wetness = ambientSky.w;
     float bare = 1.0 - saturate((paint.g - paint.r) * 10.0);
     float grazing = 1.0 - saturate(normalize(eye.xyz - position).y);
-    puddle.rgb = ambientSky.rgb * (0.22 + 0.7 * grazing * grazing);
+    vec3 sky = mix(zenith.rgb, fogColor.rgb, grazing);
+    puddle.rgb = sky * sky * (0.3 + 0.6 * grazing * grazing);
     puddle.w = wetness * (2.0 - wetness) * bare * firmness * saturate(normal.y * 25.0 - 23.9) * 0.34;
     return paint * (1.0 - wetness * (0.08 + 0.14 * bare));
 }
 #endif
+
+// What shines by itself: by its own light, or below zero by that of the sky behind it.
+vec3 glowing(float glow)
+{
+    return glow < 0.0 ? fogColor.rgb * fogColor.rgb * -glow : vec3(glow * emission.w * 2.0);
+}
 
 void light(vec3 albedo)
 {
@@ -128,7 +136,7 @@ void light(vec3 albedo)
     sun *= sunColor.rgb * shadeOfClouds(position.xz);
     shadowPlace = placeInShadows(position, normal);
     sunLight = sun * shadowsAt(shadowPlace);
-    steadyLight.rgb = byDay * skylight(normal) + (sun - sunLight) + albedo * (uvGlowSway.z * emission.w * 2.0);
+    steadyLight.rgb = byDay * skylight(normal) + (sun - sunLight) + albedo * glowing(glowAndSway.x);
     lampLight = mix(albedo, vec3(brightness(albedo)), 0.25);
 #ifdef POOLED
     lampLight *= 0.8 + 0.2 * normal.y;
@@ -146,7 +154,7 @@ void main()
 #ifdef GROUND
     uv = position.xz * uvTransform.xy;
 #else
-    uv = uvGlowSway.xy * uvTransform.xy + uvTransform.zw;
+    uv = vertexUv * uvTransform.xy + uvTransform.zw;
 #endif
     presence = instanceTint.a;
     vec4 color = vertexColor * materialColor * vec4(instanceTint.rgb * (255.0 / 128.0), 1.0);

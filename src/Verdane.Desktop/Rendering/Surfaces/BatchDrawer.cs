@@ -5,7 +5,7 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>Draws batches of meshes with the surface shader, one instanced call a batch.</summary>
 internal sealed unsafe class BatchDrawer
 {
-    private const uint FirstInstanceAttribute = 6;
+    private const uint FirstInstanceAttribute = 7;
 
     /// <summary>Few enough that the meshes among them take little memory while they are prepared together.</summary>
     private const int BatchesAtOnce = 24;

@@ -21,7 +21,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
     public MotionLayer Layer { get; } = graph.Layers[index];
 
-    public float Weight { get; set; } = graph.Layers[index].Weight;
+    public float Weight => Layer.Weight;
 
     /// <summary>Oldest first; the last is the current state.</summary>
     public List<Playhead> Playheads { get; } = new(4);
@@ -97,7 +97,6 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
         CloseGroupsOutside(null);
         request = null;
-        Weight = Layer.Weight;
     }
 
     /// <summary>The transition due soonest within <paramref name="wait"/>, which is cut down to it.</summary>

@@ -6,17 +6,9 @@ public sealed class ActionAsset : IDisposable
     private readonly List<ActionMap> maps = [];
     private string[]? mask;
 
-    internal ActionAsset(string name, IReadOnlyList<ControlScheme> schemes)
-    {
-        Name = name;
-        Schemes = schemes;
-    }
+    internal ActionAsset(string name) => Name = name;
 
     public string Name { get; }
-
-    public IReadOnlyList<ControlScheme> Schemes { get; }
-
-    public IReadOnlyList<ActionMap> Maps => maps;
 
     public IEnumerable<BoundAction> Actions => maps.SelectMany(map => map.Actions);
 

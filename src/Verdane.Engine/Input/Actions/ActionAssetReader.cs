@@ -9,8 +9,7 @@ internal static class ActionAssetReader
     {
         using var document = JsonDocument.Parse(json);
         var root = document.RootElement;
-        var schemes = Items(root, "controlSchemes").Select(scheme => new ControlScheme(Text(scheme, "name"), Text(scheme, "bindingGroup")));
-        var asset = new ActionAsset(Text(root, "name"), [.. schemes]);
+        var asset = new ActionAsset(Text(root, "name"));
         foreach (var map in Items(root, "maps"))
             ReadBindings(asset.AddMap(Text(map, "name"), [.. Items(map, "actions").Select(ReadAction)]), Items(map, "bindings"));
 

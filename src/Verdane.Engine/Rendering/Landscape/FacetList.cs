@@ -7,8 +7,8 @@ internal sealed class FacetList
     private static FacetList? own;
 
     private readonly List<Vector3> positions = [];
-    private readonly List<Vector3> normals = [];
-    private readonly List<Color> colors = [];
+    private readonly List<PackedDirection> normals = [];
+    private readonly List<PackedColor> colors = [];
     private readonly List<float> sways = [];
 
     /// <summary>Serves for all meshes that the calling thread makes.</summary>

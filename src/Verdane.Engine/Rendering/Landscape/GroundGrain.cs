@@ -21,10 +21,10 @@ public static class GroundGrain
     public static Vector2 Scale { get; } = new(1 / 17f);
 
     /// <summary>Dabs as of a brush, and sand that the wind has rippled.</summary>
-    public static Texture Soil { get; } = new(Size, Size, PaintSoil()) { Name = "Soil", Repeats = true };
+    public static Texture Soil { get; } = new(Size, Size, PaintSoil) { Name = "Soil", Repeats = true };
 
     /// <summary>Cracks and old stains of oil.</summary>
-    public static Texture Pavement { get; } = new(Size, Size, PaintPavement()) { Name = "Pavement", Repeats = true };
+    public static Texture Pavement { get; } = new(Size, Size, PaintPavement) { Name = "Pavement", Repeats = true };
 
     private static byte[] PaintSoil()
     {

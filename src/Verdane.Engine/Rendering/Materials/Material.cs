@@ -3,8 +3,6 @@ namespace Verdane.Engine.Rendering;
 /// <summary>How a surface looks. Materials are shared: changing one changes everything that is drawn with it.</summary>
 public sealed class Material
 {
-    private Dictionary<string, string>? aliases;
-    private Dictionary<string, object?>? extraValues;
     private Dictionary<Vector2, Material>? shifted;
 
     /// <summary>Lit, opaque and white, so it shows a mesh's vertex colours.</summary>
@@ -90,71 +88,8 @@ public sealed class Material
     {
         var copy = (Material)MemberwiseClone();
         copy.shifted = null;
-        copy.aliases = aliases is null ? null : new(aliases);
-        copy.extraValues = extraValues is null ? null : new(extraValues);
         return copy;
     }
 
-    /// <summary>Lets code that addresses values by name reach a property: <c>Alias("Burnt", nameof(OverlayAmount))</c>.</summary>
-    public Material Alias(string name, string property)
-    {
-        (aliases ??= [])[name] = property;
-        return this;
-    }
-
-    public bool Has(string name) =>
-        Resolve(name) is nameof(Color) or nameof(Emission) or nameof(Overlay) or nameof(OverlayAmount) or nameof(Glow) or nameof(Gloss)
-            or nameof(Wind) or nameof(Texture)
-        || extraValues?.ContainsKey(name) == true;
-
-    public Color GetColor(string name) => Resolve(name) switch
-    {
-        nameof(Color) => Color,
-        nameof(Emission) => Emission,
-        nameof(Overlay) => Overlay,
-        _ => Extra<Color>(name),
-    };
-
-    public float GetFloat(string name) => Resolve(name) switch
-    {
-        nameof(OverlayAmount) => OverlayAmount,
-        nameof(Glow) => Glow,
-        nameof(Gloss) => Gloss,
-        nameof(Wind) => Wind,
-        _ => Extra<float>(name),
-    };
-
-    /// <summary>Sets a property by its name (a leading underscore is ignored) or an alias. Other names are only remembered.</summary>
-    public void Set(string name, Color value) => _ = Resolve(name) switch
-    {
-        nameof(Color) => Color = value,
-        nameof(Emission) => Emission = value,
-        nameof(Overlay) => Overlay = value,
-        _ => Remember(name, value),
-    };
-
-    /// <inheritdoc cref="Set(string, Color)"/>
-    public void Set(string name, float value) => _ = Resolve(name) switch
-    {
-        nameof(OverlayAmount) => OverlayAmount = value,
-        nameof(Glow) => Glow = value,
-        nameof(Gloss) => Gloss = value,
-        nameof(Wind) => Wind = value,
-        _ => Remember(name, value),
-    };
-
-    /// <inheritdoc cref="Set(string, Color)"/>
-    public void Set(string name, Texture? value) => _ = Resolve(name) is nameof(Texture) ? Texture = value : Remember(name, value);
-
     public override string ToString() => Name;
-
-    private ReadOnlySpan<char> Resolve(string name) => (aliases?.GetValueOrDefault(name) ?? name).AsSpan().TrimStart('_');
-
-    private T? Extra<T>(string name) => extraValues?.GetValueOrDefault(name) is T value ? value : default;
-
-    private T Remember<T>(string name, T value)
-    {
-        (extraValues ??= [])[name] = value;
-        return value;
-    }
 }

@@ -8,7 +8,7 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
     {
         Name = "Particle",
         Positions = [new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, -0.5f, 0)],
-        Normals = new Vector3[4],
+        Normals = new PackedDirection[4],
         Uvs = [Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY],
         Indices = [0, 1, 2, 0, 2, 3],
     };

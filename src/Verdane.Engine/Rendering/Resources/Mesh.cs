@@ -20,14 +20,17 @@ public sealed class Mesh : RenderResource
 
     public int[] Indices { get; set; } = [];
 
-    public Vector3[] Normals { get; set; } = [];
+    public PackedDirection[] Normals { get; set; } = [];
 
-    public Color[] Colors { get; set; } = [];
+    public PackedColor[] Colors { get; set; } = [];
 
     /// <summary>Texture coordinates; (0, 0) is the texture's top left.</summary>
     public Vector2[] Uvs { get; set; } = [];
 
-    /// <summary>How strongly each vertex shines in its own colour, scaled by <see cref="Material.Glow"/>: lamps, windows, eyes.</summary>
+    /// <summary>
+    /// How strongly each vertex shines in its own colour, scaled by <see cref="Material.Glow"/>: lamps, windows, eyes. Below zero it lets
+    /// that much of the horizon's light through, as a window does for whoever is in the room.
+    /// </summary>
     public float[] Glow { get; set; } = [];
 
     /// <summary>How far the wind carries each vertex, scaled by <see cref="Material.Wind"/>. If empty, its height is used.</summary>
@@ -57,9 +60,9 @@ public sealed class Mesh : RenderResource
 
     public MeshPart Part(int slot) => Parts.Length == 0 ? new MeshPart(0, IndexCount) : Parts[slot];
 
-    public Vector3 NormalOf(int vertex) => vertex < Normals.Length ? Normals[vertex] : Vector3.UnitY;
+    public Vector3 NormalOf(int vertex) => vertex < Normals.Length ? (Vector3)Normals[vertex] : Vector3.UnitY;
 
-    public Color ColorOf(int vertex) => vertex < Colors.Length ? Colors[vertex] : Color.White;
+    public Color ColorOf(int vertex) => vertex < Colors.Length ? (Color)Colors[vertex] : Color.White;
 
     public Vector2 UvOf(int vertex) => vertex < Uvs.Length ? Uvs[vertex] : default;
 
@@ -85,22 +88,18 @@ public sealed class Mesh : RenderResource
     /// <summary>Gives each vertex the mean normal of its triangles, so triangles that share no vertices shade flat.</summary>
     public Mesh WithComputedNormals()
     {
-        Normals = new Vector3[Positions.Length];
+        var normals = new Vector3[Positions.Length];
         for (var i = 0; i < IndexCount; i += 3)
         {
             var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
             var normal = Vector3.Cross(Positions[b] - Positions[a], Positions[c] - Positions[a]);
-            Normals[a] += normal;
-            Normals[b] += normal;
-            Normals[c] += normal;
+            normals[a] += normal;
+            normals[b] += normal;
+            normals[c] += normal;
         }
 
-        foreach (ref var normal in Normals.AsSpan())
-        {
-            // The cross products of millimetre-sized triangles are too short for the usual normalising threshold.
-            normal = normal == Vector3.Zero ? Vector3.UnitY : normal / normal.Length();
-        }
-
+        // The cross products of millimetre-sized triangles are too short for the usual normalising threshold.
+        Normals = [.. normals.Select(static normal => normal == Vector3.Zero ? Vector3.UnitY : normal / normal.Length())];
         MarkChanged();
         return this;
     }

@@ -59,10 +59,10 @@ internal sealed class MeshCoarsener
             Indices = Array.ConvertAll(kept, vertex => numbers[vertex]),
             Positions = Array.ConvertAll(vertices, vertex => PlaceOf(LeaderOf(vertex))),
             Skin = Array.ConvertAll(vertices, vertex => mesh.SkinOf(LeaderOf(vertex))),
-            Normals = Array.ConvertAll(vertices, mesh.NormalOf),
-            Colors = Array.ConvertAll(vertices, mesh.ColorOf),
-            Uvs = Array.ConvertAll(vertices, mesh.UvOf),
-            Glow = Array.ConvertAll(vertices, mesh.GlowOf),
+            Normals = [.. vertices.Select(mesh.NormalOf)],
+            Colors = [.. vertices.Select(mesh.ColorOf)],
+            Uvs = mesh.Uvs.Length > 0 ? Array.ConvertAll(vertices, mesh.UvOf) : [],
+            Glow = mesh.Glow.Length > 0 ? Array.ConvertAll(vertices, mesh.GlowOf) : [],
             BindPoses = mesh.BindPoses,
         };
     }

@@ -3,7 +3,8 @@ namespace Verdane.Engine.Rendering;
 /// <summary>A picture of sRGB bytes (red, green, blue, straight alpha), top row first.</summary>
 public class Texture : RenderResource
 {
-    private byte[]? pixels;
+    private readonly Func<byte[]>? paint;
+    private Lazy<byte[]> pixels;
     private (int First, int End) changedRows;
 
     public Texture(int width, int height, byte[]? pixels = null)
@@ -15,8 +16,14 @@ public class Texture : RenderResource
 
         Width = width;
         Height = height;
-        this.pixels = pixels;
+        this.pixels = pixels is null ? new(() => new byte[width * height * 4]) : new(pixels);
     }
+
+    /// <summary>
+    /// A picture that never changes. It is painted when its pixels are asked for, and they are not kept once the device has them.
+    /// </summary>
+    public Texture(int width, int height, Func<byte[]> paint)
+        : this(width, height) => pixels = new Lazy<byte[]>(this.paint = paint);
 
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "White" };
 
@@ -25,7 +32,7 @@ public class Texture : RenderResource
     public int Height { get; }
 
     /// <summary>Call <see cref="MarkChanged"/> after writing here directly.</summary>
-    public byte[] Pixels => pixels ??= new byte[Width * Height * 4];
+    public byte[] Pixels => pixels.Value;
 
     public TextureFilter Filter { get; init; } = TextureFilter.Smooth;
 
@@ -72,6 +79,13 @@ public class Texture : RenderResource
         var rows = changedRows;
         changedRows = default;
         return rows;
+    }
+
+    /// <summary>For the device, once it has a copy.</summary>
+    public void LetGoOfPixels()
+    {
+        if (paint is not null)
+            pixels = new Lazy<byte[]>(paint);
     }
 
     private void MarkRowsChanged(int first, int end)

@@ -4,8 +4,8 @@ namespace Verdane.Engine.Rendering;
 internal sealed class MeshMerger
 {
     private readonly List<Vector3> positions = [];
-    private readonly List<Vector3> normals = [];
-    private readonly List<Color> colors = [];
+    private readonly List<PackedDirection> normals = [];
+    private readonly List<PackedColor> colors = [];
     private readonly List<Vector2> uvs = [];
     private readonly List<float> glow = [];
     private readonly List<float> sway = [];
@@ -42,8 +42,8 @@ internal sealed class MeshMerger
         Positions = [.. positions],
         Normals = [.. normals],
         Colors = [.. colors],
-        Uvs = [.. uvs],
-        Glow = [.. glow],
+        Uvs = uvs.Exists(static uv => uv != default) ? [.. uvs] : [],
+        Glow = glow.Exists(static share => share > 0) ? [.. glow] : [],
         Sway = [.. sway],
         Indices = [.. indices],
     };

@@ -142,7 +142,7 @@ public class SurfaceMark : MeshVisual
         if (shape.Positions.Length < corners.Count)
         {
             var room = corners.Count * 2;
-            (shape.Positions, shape.Normals, shape.Uvs) = (new Vector3[room], new Vector3[room], new Vector2[room]);
+            (shape.Positions, shape.Normals, shape.Uvs) = (new Vector3[room], new PackedDirection[room], new Vector2[room]);
             shape.Indices = [.. Enumerable.Range(0, room)];
         }
 

@@ -6,9 +6,14 @@ namespace Verdane.Engine.UI;
 public static class VectorPainting
 {
     /// <summary>The layers are painted in order on a clear ground, with y down.</summary>
-    public static Texture Paint(Vector2 size, float texelsPerUnit, params ReadOnlySpan<(string Path, Color Color)> layers)
+    public static Texture Paint(Vector2 size, float texelsPerUnit, params (string Path, Color Color)[] layers)
     {
         var (width, height) = ((int)(size.X * texelsPerUnit), (int)(size.Y * texelsPerUnit));
+        return new Texture(width, height, () => Paint(width, height, texelsPerUnit, layers));
+    }
+
+    private static byte[] Paint(int width, int height, float texelsPerUnit, (string Path, Color Color)[] layers)
+    {
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var canvas = new SKCanvas(bitmap);
         using var paint = new SKPaint { IsAntialias = true };
@@ -21,6 +26,6 @@ public static class VectorPainting
             canvas.DrawPath(path, paint);
         }
 
-        return new Texture(width, height, bitmap.Bytes);
+        return bitmap.Bytes;
     }
 }

@@ -9,7 +9,7 @@ public sealed class MaterialColorRandomizer : Component
     public void Randomize()
     {
         var color = colorsScope.Evaluate(Rng.Value());
-        renderers.ForEach(visual => visual.OwnMaterial().Set("_Color", color));
+        renderers.ForEach(visual => visual.OwnMaterial().Color = color);
     }
 
     protected override void OnStart() => Randomize();

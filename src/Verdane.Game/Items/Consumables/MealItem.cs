@@ -1,7 +1,9 @@
 namespace Verdane.Game.Items;
 
-/// <summary>Food or drink taken from the second use button: it does what eating the item from the hand does, but is not wasted
-/// on somebody who has had enough.</summary>
+/// <summary>
+/// Food or drink taken from the second use button: it does what eating the item from the hand does, but is not wasted on somebody who has
+/// had enough.
+/// </summary>
 public sealed class MealItem : ConsumableItem
 {
     [Wired] internal Item meal;

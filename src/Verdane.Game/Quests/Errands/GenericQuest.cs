@@ -61,7 +61,7 @@ public abstract class GenericQuest : StoryQuest
             errand.rewardGivers.Add(new(giver, amount));
 
         var step = genericStep.Copy();
-        step.Setup(GetTargetName(targetId), errand.progressToComplete);
+        step.Setup(() => GetTargetName(targetId), errand.progressToComplete);
         step.OnActivationStepChange += isActive => errand.OnActivateMainStep(isActive, state);
         errand.questSteps[GenericStepIndex].Step = step;
         return state;

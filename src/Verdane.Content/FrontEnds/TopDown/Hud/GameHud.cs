@@ -57,12 +57,10 @@ internal static class GameHud
 
         gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        var ending = root.Child("QuestCompletion");
-        panels.questCompletionPanel = QuestPanels.Completion(ending, Dock.Bottom, place, width);
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, place, width);
 
         // The readout under an open wheel needs the same place.
-        foreach (var canvas in (ReadOnlySpan<SceneObject>)[talk, ending])
-            canvas.Add(new YieldingGroup { group = canvas.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
+        talk.Add(new YieldingGroup { group = talk.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>

@@ -52,15 +52,15 @@ internal sealed unsafe class IconPainter(int size) : IDisposable
 
     private static Vector4 Lit(Mesh mesh, int vertex, Matrix4x4 view)
     {
-        var normal = Vector3.TransformNormal(mesh.Normals[vertex], view).Normalized;
+        var normal = Vector3.TransformNormal(mesh.NormalOf(vertex), view).Normalized;
         var key = MathF.Max(Vector3.Dot(normal, TowardsKey), 0);
         var rim = MathF.Max(Vector3.Dot(normal, TowardsRim), 0);
         var light = new Vector3(0.6f, 0.61f, 0.68f) + key * new Vector3(0.62f, 0.58f, 0.46f);
-        light = Vector3.Lerp(light, new Vector3(1.2f), vertex < mesh.Glow.Length ? Scalar.Clamp01(mesh.Glow[vertex]) : 0);
+        light = Vector3.Lerp(light, new Vector3(1.2f), Scalar.Clamp01(mesh.GlowOf(vertex)));
 
         // Light that is added rather than multiplied keeps black steel readable on a dark panel.
         var sheen = new Vector3(0.03f + 0.1f * MathF.Pow(key, 6)) + rim * rim * new Vector3(0.08f, 0.11f, 0.15f);
-        return new Vector4(Vector3.Min(mesh.Colors[vertex].Vector.AsVector3() * light + sheen, Vector3.One), 1);
+        return new Vector4(Vector3.Min(mesh.ColorOf(vertex).Vector.AsVector3() * light + sheen, Vector3.One), 1);
     }
 
     private static float Side(Vector3 from, Vector3 to, float x, float y) =>

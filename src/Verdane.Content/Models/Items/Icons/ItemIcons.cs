@@ -42,7 +42,7 @@ public static class ItemIcons
         Indices = mesh.Indices,
         Normals = mesh.Normals,
         Glow = mesh.Glow,
-        Colors = Array.ConvertAll(mesh.Colors, color => Color.Mix(color * finish.Color, finish.Overlay, finish.OverlayAmount)),
+        Colors = [.. mesh.Colors.Select(color => Color.Mix(color * finish.Color, finish.Overlay, finish.OverlayAmount))],
     };
 
     private static Texture Draw(Mesh mesh, Matrix4x4 view, int size)
