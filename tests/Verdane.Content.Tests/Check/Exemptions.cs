@@ -20,7 +20,7 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelController)] = "A panel for the size of an errand, which nothing opens.",
         [typeof(GenericQuestSetupPanelTextsSetter)] = "The texts of that panel.",
         [typeof(KillByWeaponTypeAchievement)] = "A quest that nothing starts.",
-        [typeof(PlayerAnimatorSync)] = "For players with the plain animator. Each front-end's own one sends deaths by itself.",
+        [typeof(LootboxKeysReward)] = "Keys, and nothing to open with them.",
         [typeof(ReachablePointsContainer)] = "Points that nothing asks for.",
         [typeof(RewardsList)] = "Rewards that nothing draws from.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Nobody can get into one.",

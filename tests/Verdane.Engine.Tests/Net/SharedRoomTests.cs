@@ -83,6 +83,21 @@ public sealed class SharedRoomTests : RelayTest
     }
 
     [Fact]
+    public void ARequestThatCrossesTheHoldersReleaseIsGranted()
+    {
+        var slow = NewLine();
+        var (ann, bob) = (Join(), Join(slow));
+        var original = ann.Spawn(Crates.Plain.Get<Crate>());
+        var copy = CopyOn(bob, original);
+
+        slow.DelayMs = 200;
+        original.NetObject.ReleaseAuthority();
+        copy.NetObject.RequestAuthority();
+
+        Until(() => copy.HasAuthority && original.Authority == bob.LocalPlayer);
+    }
+
+    [Fact]
     public void AnObjectTakenBeforeItsDespawnArrivesLivesOnEverywhere()
     {
         var slow = NewLine();
@@ -146,6 +161,26 @@ public sealed class SharedRoomTests : RelayTest
     }
 
     [Fact]
+    public void WhatIsInheritedWhileTheSceneLoadsIsTakenOverAsItIs()
+    {
+        var (ann, loader) = (Join(), new SlowLoader());
+        var heirloom = ann.Spawn(Crates.Heirloom.Get<Crate>(), beforeSpawn: crate => crate.Amount = 3).NetObject.Id;
+        (YardOf(ann)[0].Amount, YardOf(ann)[0].Weight) = (4, 2);
+        var bob = Join(loader: loader);
+        ann.Shutdown();
+        Until(() => bob.IsMaster);
+        Pass(0.2f);
+
+        loader.IsDone = true;
+        Until(() => bob.Find(heirloom) is not null);
+
+        var now = $"now {bob.LocalPlayer}";
+        Assert.Equal(["spawned with 3", "7 to 3", now], bob.Find(heirloom)!.Require<Crate>().Events);
+        Assert.Equal(["spawned with 4", "7 to 4", "weight", now], YardOf(bob)[0].Events);
+        Assert.True(YardOf(bob)[0].HasAuthority);
+    }
+
+    [Fact]
     public void ThreePeersEndInTheSameStateAfterRandomPlayOverBadLines()
     {
         var random = new Random(1);
@@ -200,5 +235,17 @@ public sealed class SharedRoomTests : RelayTest
                     crate.Items.RemoveAt(0);
                 break;
         }
+    }
+
+    private sealed class SlowLoader : INetSceneLoader
+    {
+        public bool IsDone { get; set; }
+
+        public IEnumerator<Wait> LoadScene(NetRunner runner, int scene)
+        {
+            yield return Wait.Until(() => IsDone);
+        }
+
+        public void OnRoomEnded(NetRunner runner) { }
     }
 }

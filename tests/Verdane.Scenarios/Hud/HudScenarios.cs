@@ -28,6 +28,7 @@ public class HudScenarios
 
         game.Character.Level = GameBalance.Project.minimumLevelToBuyByGems;
         game.Character.CurrencyPremium = GameBalance.Prices.RespawnHerePrice;
+        await game.Click("OpenPlayers");
         health.GiveDamage(new DamageInfo { damage = 9999, from = zombie.Transform });
         var grave = game.Position;
         await game.UntilShown("Killed by Zombie");
@@ -215,6 +216,24 @@ public class HudScenarios
     });
 
     [Fact]
+    public Task WhatHangsOverThingsFollowsTheLanguage() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.Stash).Position, 1.3f);
+        foreach (var language in (Language[])[Language.English, Language.Spanish])
+        {
+            LocalizationController.Instance.ChangeLanguage(language);
+            foreach (var key in (string[])["Storage_Stash", "Place_Camp", "Hud_FastTravel"])
+                await game.UntilShown(LocalizationController.Text(key));
+        }
+
+        await game.TeleportBeside(Islanders.Riley.Post.Position, 1);
+        await game.UntilShown(LocalizationController.Text("NPC_Riley_Role"));
+        LocalizationController.Instance.ChangeLanguage(Language.English);
+        await game.UntilShown(LocalizationController.Text("NPC_Riley_Role"));
+    });
+
+    [Fact]
     public Task AKillInPvpIsAnnouncedAndCannotBePaidOff() => Scenario.Run(Duel, Duel);
 
     [Fact]
@@ -324,6 +343,13 @@ public class HudScenarios
         QuestsManager.Instance.CompleteQuest(errand);
         await game.UntilShown(errand.Description);
         await Check("ending");
+
+        // Whoever speaks has the ending's place until they are done.
+        var line = Islanders.Jack.Says("NPC_Jack_Idle1");
+        NPCList.Instance.GetNpcData(line.NPCName)!.Talker.PlayToLocalPlayer(line);
+        await game.UntilSaid("NPC_Jack_Idle1_1");
+        Assert.False(game.Shows(errand.Description));
+        await game.UntilShown(errand.Description, timeout: 30);
         await game.Press(Key.L);
         await game.Click("QuestLog/Tab3");
         await game.Click(errand.Title);

@@ -170,7 +170,9 @@ public sealed class RoomSoak
         List<RoomPicture[]> looks = [];
         for (var look = 0; look < Looks; look++)
         {
-            await game.Seconds(1.5f);
+            // An enemy strikes again every second and a half. At even intervals, all looks could fall on the moment when its new state is
+            // still on its way to the others.
+            await game.Seconds(1 + 0.3f * look);
             await MeetAt($"ready-{look}");
             looks.Add(Array.ConvertAll(await MeetAt($"look-{look}", RoomPicture.Take().ToString()), RoomPicture.Parse));
         }

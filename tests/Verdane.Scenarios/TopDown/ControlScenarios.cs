@@ -86,6 +86,7 @@ public class ControlScenarios
             await AimByHand(game, pistol);
             await TurnTheView(game);
             await UseQuickItems(game);
+            await OpenAChestInHaste(game);
 
             var bag = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Left * 4);
             await game.TeleportTo(bag.Transform.Position);
@@ -185,5 +186,19 @@ public class ControlScenarios
         await game.TapAt(hub);
         await game.TapAt(hub - new Vector2(0, 70));
         await game.Until(() => game.Player.Inventory.DominantHandItem is null && Stage.Find<ItemWheelViewController>() is null, timeout: 2);
+    }
+    /// <summary>The second of two quick taps lands where the window has its buttons.</summary>
+    private static async Task OpenAChestInHaste(PlayedGame game)
+    {
+        var chest = game.SpawnChest(game.Position + Vector3.Right * 1.2f, [new(GameItems.Gears.Id, 3, RarityType.Rare)]);
+        await game.Until(() => game.SelectedTarget?.Object == chest.Object);
+        await game.TapControl("OnFoot/Interact");
+        await game.Until(() => ScreenSearch.Matches("Storage_TakeOne").Count > 0);
+        await game.Frames(3);
+        await game.TapAt(ScreenSearch.Matches("Storage_TakeOne")[0].ToScreen(new Vector2(0.5f)));
+        Assert.Equal(0, game.Owned(GameItems.Gears));
+        await game.TapControl("Storage_TakeSome");
+        await game.Until(() => game.Owned(GameItems.Gears) == 3, timeout: 2);
+        await game.TapControl("Chest/Close");
     }
 }

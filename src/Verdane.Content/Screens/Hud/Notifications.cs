@@ -135,10 +135,10 @@ internal static class Notifications
     private static Label Title(PlayerNotification view) => Ui.Strong().WithFont(out view.titleFontController).As(out view.title);
 
     private static void Announce(SceneObject root, PlayerNotification view, float height, Component? extra) =>
-        Frame(root, view, new Vector2(380, height), pivotY: 1, Ui.Row(
+        Frame(root, view, new Vector2(364, height), pivotY: 1, Ui.Row(
             Ui.Emblem(null, Theme.Text, 42).IconAs(out view.icon),
             Ui.Column(Title(view).TextSize(17), Ui.Small().TextSize(13).Colored(Theme.Text).As(out view.description), extra)
-                .Gap(1).Along(Align.Center).Grow()).Gap(12).Pad(12, 4));
+                .Gap(1).Along(Align.Center).Grow()).Gap(10).Pad(10, 4));
 
     private static void Feed(SceneObject root, PlayerNotification view, Component content) =>
         Frame(

@@ -77,6 +77,7 @@ internal static class QuestPanels
             .OnClick(root.Add(new QuestButtonManager()).HideCompletedQuests).Hidden();
         panel.questTypewriter = card.Object.Add(new TypewriterEffect { description = story });
         root.Add(new QuestEndings());
+        root.Add(new YieldingGroup { group = root.Add(new UiGroup()), isPlaceTaken = () => QuestEndings.IsPlaceTaken });
         root.Hud(HudOrders.Dialogue, card.Docked(place, 0).Shifted(shift.X, shift.Y));
         return card.Object.Add(panel);
     }

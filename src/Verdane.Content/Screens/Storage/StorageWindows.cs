@@ -2,7 +2,10 @@ using Group = Verdane.Game.UI.ItemsContainerView<Verdane.Game.Items.ItemType, Ve
 
 namespace Verdane.Content.Screens;
 
-/// <summary>The windows of chests and stashes: the container on the left, the backpack on the right.</summary>
+/// <summary>
+/// The windows of chests and stashes: the backpack on the left, the container on the right. So the button that takes something out is the one
+/// under a thumb that has just opened a chest.
+/// </summary>
 internal static class StorageWindows
 {
     private const float DetailsWidth = 236;
@@ -24,7 +27,7 @@ internal static class StorageWindows
 
     private static void Add(SceneDraft scene, InteractableWindowType type, Sprite icon)
     {
-        var sides = Ui.Row(Side(Ui.Section(), "Take").As(out var container), Side(Ui.Section("Storage_Backpack"), "Put").As(out var backpack))
+        var sides = Ui.Row(Side(Ui.Section("Storage_Backpack"), "Put").As(out var backpack), Side(Ui.Section(), "Take").As(out var container))
             .Gap(20);
         backpack.allowOnlyStashableItems = true;
         sides.Object.Add(new StorageItemViewManager

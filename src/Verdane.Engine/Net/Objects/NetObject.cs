@@ -98,8 +98,10 @@ public sealed class NetObject : Component
             return;
 
         hasBegun = true;
-        Raise(static component => component.RunSpawned());
-        State.RunChangeCallbacks();
+        if (Replica!.IsInherited)
+            BeginInherited(Replica.Record);
+        else
+            RunFirstHooks();
     }
 
     internal void Update()
@@ -159,6 +161,24 @@ public sealed class NetObject : Component
             if (hasBegun && !part.IsDestroyed)
                 Callbacks.Run(hook, part, part);
         }
+    }
+
+    private void RunFirstHooks()
+    {
+        Raise(static component => component.RunSpawned());
+        State.RunChangeCallbacks();
+    }
+
+    /// <summary>
+    /// Components start afresh what they spawn with authority over. This has a past, so it is nobody's until they have taken that in.
+    /// </summary>
+    private void BeginInherited(ObjectRecord record)
+    {
+        var heir = record.Authority;
+        record.Authority = 0;
+        RunFirstHooks();
+        record.Authority = heir;
+        Raise(static component => component.RunAuthorityChanged());
     }
 
     private NetState LayOut()

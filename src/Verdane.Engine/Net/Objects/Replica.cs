@@ -18,6 +18,9 @@ internal sealed class Replica(ObjectRecord record)
 
     public bool IsRequestingAuthority { get; set; }
 
+    /// <summary>Authority came here before there was a copy: the last holder left while this peer was still loading the scene.</summary>
+    public bool IsInherited { get; set; }
+
     /// <summary>Set on gaining authority: what was sent in an earlier term may or may not have been accepted.</summary>
     public bool MustSendAll { get; set; }
 }

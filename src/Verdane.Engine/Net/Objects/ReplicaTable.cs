@@ -112,8 +112,10 @@ internal sealed class ReplicaTable(ActiveRoom room)
     {
         var record = replica.Record;
         var isMine = record.Authority == room.LocalPlayer.Number;
+        var wasOvertaken = replica.IsRequestingAuthority && record.Authority == 0;
         replica.IsRequestingAuthority = false;
         replica.MustSendAll = isMine;
+        replica.IsInherited = isMine && replica.Instance is null;
 
         if (replica.IsDespawning && !isMine)
         {
@@ -133,6 +135,10 @@ internal sealed class ReplicaTable(ActiveRoom room)
                 instance.State.Overwrite(record.Words);
             if (record.Authority != formerAuthority)
                 instance.Raise(static component => component.RunAuthorityChanged());
+
+            // The relay drops a request that the holder's release has crossed.
+            if (wasOvertaken)
+                instance.RequestAuthority();
         }
     }
 

@@ -52,9 +52,10 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
         playersDetector.PlayerExited -= OnPlayerExited;
     }
 
+    /// <summary>What was put out for a master who has left the room may still be there.</summary>
     private void OnPlayerEntered(PlayerController player, int playersCount)
     {
-        if (playersCount == 1 && HasAuthority)
+        if (playersCount == 1 && HasAuthority && SpawnedObjects.All(static left => left is null))
             Spawn();
     }
 

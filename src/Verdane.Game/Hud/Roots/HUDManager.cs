@@ -98,6 +98,10 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
             Follow(player);
     }
 
-    private void OfferRespawn(DamageInfo damage) =>
+    private void OfferRespawn(DamageInfo damage)
+    {
+        // It would lie over the ways back to life.
+        UiWindow.CloseAll();
         panels.ShowDeathPanel(PlayerDeathSourceInfo.KillerOf(damage) is { IsMine: false });
+    }
 }

@@ -37,7 +37,7 @@ public abstract class RelayTest : EngineTest
     }
 
     /// <summary>Joins a peer that has its own copy of the yard.</summary>
-    private protected NetRunner Join(BadLine? line = null, string password = "", int maxPlayers = 8)
+    private protected NetRunner Join(BadLine? line = null, string password = "", int maxPlayers = 8, INetSceneLoader? loader = null)
     {
         var runner = NewRunner();
         var yard = yards[runner] = Stage.LoadNow(Crates.Yard.Name, SceneLoadMode.Additive);
@@ -49,6 +49,7 @@ public abstract class RelayTest : EngineTest
             MaxPlayers = maxPlayers,
             Properties = new RoomProperties { ["MAP"] = 21 },
             OwnsScene = scene => scene == yard,
+            SceneLoader = loader,
         });
         NetSettings.Relay = Relay.LocalAddress;
         Until(() => joining.IsCompleted);

@@ -23,6 +23,7 @@ internal static class PlayerListPopup
             Titles("Scoreboard_PlayerKills").As(out var pvp),
             Ui.Scroll().Gap(4).As(out var list)).Pad(Theme.Wide).Sized(680, 440));
 
+        window.Add(new UiWindow());
         (popup.storyTopBar, popup.pvpTopBar) = (story.Object, pvp.Object);
         popup.panelsContainer = root.Add(new PlayerPanelContainerController
         {

@@ -5,11 +5,13 @@ internal static class SkillsScreen
 {
     private const int MostTiers = 3;
     private const float NodeSize = 68;
-    private const float ColumnWidth = 190;
-    private const float RowHeight = 98;
 
     /// <summary>The share of a ring that is left open between two of its parts.</summary>
     private const float RingGap = 0.03f;
+
+    private static float ColumnWidth => Theme.IsTall ? 190 : 166;
+
+    private static float RowHeight => Theme.IsTall ? 98 : 94;
 
     public static SkillsView Build()
     {

@@ -9,7 +9,9 @@ public sealed class QuestEndings : Component
     private readonly Queue<StoryQuest> untold = [];
     private float timeLeft;
 
-    /// <summary>What is being said goes where the endings go.</summary>
+    /// <summary>What is being said, and the readout of an open wheel, go where the endings go.</summary>
+    public static bool IsPlaceTaken => IsAnyoneTalking || HUDManager.Current is { IsWheelOpened: true };
+
     private static bool IsAnyoneTalking => HUDManager.Current?.DialogueDisplayer.CurrentDialogue is not null;
 
     /// <summary>While the lessons last there is enough to read, and the quest log keeps every ending.</summary>
@@ -21,16 +23,16 @@ public sealed class QuestEndings : Component
 
     protected override void OnFrame()
     {
-        if (HUDManager.IsCovered)
+        if (HUDManager.IsCovered || IsPlaceTaken)
             return;
 
         if (timeLeft > 0)
         {
-            timeLeft = CloseQuarters.IsThreatened || IsAnyoneTalking ? 0 : timeLeft - Time.Delta;
+            timeLeft = CloseQuarters.IsThreatened ? 0 : timeLeft - Time.Delta;
             if (timeLeft <= 0)
                 GUIPanelsController.Instance.HideCompletedQuests();
         }
-        else if (CloseQuarters.IsInPeace && !IsAnyoneTalking && untold.TryDequeue(out var quest))
+        else if (CloseQuarters.IsInPeace && untold.TryDequeue(out var quest))
         {
             GUIPanelsController.Instance.ShowQuestInfo(quest);
             timeLeft = SecondsToRead + quest.Description.Length * SecondsPerLetter;

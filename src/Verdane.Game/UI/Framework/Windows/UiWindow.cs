@@ -20,6 +20,14 @@ public class UiWindow : Component, IUiWindow
 
     public static bool IsUIClosed() => CurrentWindows.Count == 0;
 
+    /// <summary>Closes whatever is open, except for what must be answered.</summary>
+    public static void CloseAll()
+    {
+        // Each window leaves the list as it closes.
+        foreach (var open in CurrentWindows.FindAll(static open => !open.IsIndependent))
+            open.CloseWindow();
+    }
+
     public virtual void CloseWindow() => Object.SetActive(false);
 
     protected override void OnStart()
@@ -47,9 +55,8 @@ public class UiWindow : Component, IUiWindow
 
     private void Open()
     {
-        // Each window leaves the list as it closes.
-        foreach (var other in CurrentWindows.FindAll(open => ClosesOthers && !open.IsIndependent))
-            other.CloseWindow();
+        if (ClosesOthers)
+            CloseAll();
 
         CurrentWindows.Add(Window);
         OnWindowActivityChange?.Invoke(this, true);
