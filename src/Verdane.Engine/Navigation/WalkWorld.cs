@@ -31,6 +31,10 @@ public sealed class WalkWorld : EngineSystem
         return Mesh?.TryNearest(point, radius, out nearest) ?? false;
     }
 
+    /// <summary>Whether nothing but open ground lies between two points.</summary>
+    public static bool IsStraightWay(Vector3 from, Vector3 to) =>
+        Mesh?.Locate(from, RouteFinder.Reach) is { } start && Mesh.Locate(to, RouteFinder.Reach) is { } end && Mesh.IsInSight(start, end);
+
     public static RouteStatus FindRoute(Vector3 from, Vector3 to, Route route)
     {
         route.Spots.Clear();

@@ -63,6 +63,7 @@ public class EncounterScenarios
         shot.DestroyYourself();
         List<Enemy> next = [Summon(EnemyTemplates.Basic, lure, isAlert: false), Summon(EnemyTemplates.Basic, lure, isAlert: false)];
         await game.Seconds(1);
+        Assert.True(Vector3.Distance(next[0].Transform.Position, next[1].Transform.Position) > 0.6f, "One rose inside the other.");
         Assert.Contains(shot, next);
         Assert.False(shot.EnemyStats.IsImmortal || shot.IsAggroed || shot.IsReturningToSpawnPoint);
 

@@ -216,6 +216,24 @@ public class HudScenarios
     });
 
     [Fact]
+    public Task WhatHangsOverThingsFollowsTheLanguage() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.Stash).Position, 1.3f);
+        foreach (var language in (Language[])[Language.English, Language.Spanish])
+        {
+            LocalizationController.Instance.ChangeLanguage(language);
+            foreach (var key in (string[])["Storage_Stash", "Place_Camp", "Hud_FastTravel"])
+                await game.UntilShown(LocalizationController.Text(key));
+        }
+
+        await game.TeleportBeside(Islanders.Riley.Post.Position, 1);
+        await game.UntilShown(LocalizationController.Text("NPC_Riley_Role"));
+        LocalizationController.Instance.ChangeLanguage(Language.English);
+        await game.UntilShown(LocalizationController.Text("NPC_Riley_Role"));
+    });
+
+    [Fact]
     public Task AKillInPvpIsAnnouncedAndCannotBePaidOff() => Scenario.Run(Duel, Duel);
 
     [Fact]

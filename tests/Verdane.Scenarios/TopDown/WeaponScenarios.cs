@@ -100,6 +100,16 @@ public class WeaponScenarios
 
         Assert.Equal(0, shotgun.BulletsInMag);
 
+        // One barrel is more than enough for a rat, and the rest goes on to what stands behind.
+        await game.Press(Key.R);
+        await game.Until(() => shotgun.BulletsInMag == 2);
+        var rat = await game.Raise(EnemyTemplates.Rat, game.Position + Vector3.Right * 1.6f);
+        var second = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 3, level: 20);
+        await game.Until(() => !second.Require<Enemy>().IsIn<RiseState>());
+        await game.Kill(rat);
+        await game.Until(() => second.Hp < second.MaxHp, timeout: 0.3f);
+        await game.Kill(second);
+
         BackpackController.Instance.AddItem(GameItems.Arrow, 3, RewardModifiers.IgnoreLimit);
         await game.TakeInHand(GameItems.HuntingBow);
         var close = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 0.7f);

@@ -103,16 +103,16 @@ public static class GameItems
     public static readonly Item Canteen = Make.Canteen(124, FoodModels.Canteen, price: 60, sips: 10, Thirst(0.15f)).Dismantlable();
 
     public static readonly Item Tomato =
-        Make.Food(400, FoodModels.Tomato, price: 4, [Hunger(0.08f), Thirst(0.05f)]).With(Breakables.Tomato);
-    public static readonly Item Apple = Make.Food(401, FoodModels.Apple, price: 5, [Hunger(0.1f), Thirst(0.05f)]);
+        Make.Food(400, FoodModels.Tomato, price: 4, [Hunger(0.08f), Thirst(0.05f)]).With(ItemTemplates.Foraged).With(Breakables.Tomato);
+    public static readonly Item Apple = Make.Food(401, FoodModels.Apple, price: 5, [Hunger(0.1f), Thirst(0.05f)]).With(ItemTemplates.Foraged);
     public static readonly Item Carrot =
         Make.Food(402, FoodModels.Carrot, price: 4, [Hunger(0.1f)]).With(ItemTemplates.Grows).With(Breakables.Carrot);
-    public static readonly Item Corn = Make.Food(403, FoodModels.Corn, price: 6, [Hunger(0.14f)]);
+    public static readonly Item Corn = Make.Food(403, FoodModels.Corn, price: 6, [Hunger(0.14f)]).With(ItemTemplates.Foraged);
     public static readonly Item Potato = Make.Food(404, FoodModels.Potato, price: 4, [Hunger(0.08f)]).With(ItemTemplates.Grows);
     public static readonly Item Berries =
         Make.Food(405, FoodModels.Berries, price: 4, [Hunger(0.06f), Health(0.03f)]).With(ItemTemplates.Grows);
     public static readonly Item Mushroom = Make.Food(406, FoodModels.Mushroom, price: 5, [Hunger(0.08f)]).With(ItemTemplates.Grows);
-    public static readonly Item Egg = Make.Food(407, FoodModels.Egg, price: 5, [Hunger(0.1f)]);
+    public static readonly Item Egg = Make.Food(407, FoodModels.Egg, price: 5, [Hunger(0.1f)]).With(ItemTemplates.Foraged);
     public static readonly Item Bread = Make.Food(408, FoodModels.Bread, price: 16, [Hunger(0.35f)]);
     public static readonly Item Chocolate = Make.Food(409, FoodModels.Chocolate, price: 14, [Hunger(0.15f), Stamina(0.5f)]);
     public static readonly Item CannedBeans = Make.Food(410, FoodModels.CannedBeans, price: 18, [Hunger(0.4f)]);

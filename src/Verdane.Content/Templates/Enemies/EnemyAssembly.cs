@@ -127,7 +127,7 @@ internal sealed class EnemyAssembly
         basicEnemyType = Kind.Variety,
         isAnimal = Kind.IsAnimal,
         isAggressive = Kind.Nature != EnemyNature.Prey,
-        IsBoss = Kind.Unit == UnitType.Boss,
+        IsBoss = Kind is { IsNamed: true, IsAnimal: false },
         attackRange = Kind.Reach,
         head = Body.Head,
         scalableEnemyStats = Kind.Balance,

@@ -56,10 +56,13 @@ internal static class ItemTemplates
 
     public static void Hint(SceneObject root) => FrontEnd.Current.Fittings.AddToTreasureHint(root.Require<ItemBehavior>());
 
-    /// <summary>A plant: it stands in a little soil, and a practised gatherer may get two.</summary>
+    /// <summary>Of what the fields and the woods yield, a practised gatherer may get two.</summary>
+    public static void Foraged(SceneObject root) => root.Require<ItemGatherer>().shouldIncludeGatheringBonus = true;
+
+    /// <summary>A plant that is pulled out: it stands in a little soil.</summary>
     public static void Grows(SceneObject root)
     {
-        root.Require<ItemGatherer>().shouldIncludeGatheringBonus = true;
+        Foraged(root);
         root.Require<CollectableBehavior>().stashSound!.audioSettings.AudioClip = ItemSounds.Harvest[0];
         root.Add(new ItemDecoration
         {

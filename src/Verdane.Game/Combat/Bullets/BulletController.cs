@@ -47,7 +47,17 @@ public sealed class BulletController : Component
         }
 
         if (hasArrived && WasHit && HitInfo.Collider.Exists() && GunThatShotMe.Exists())
+        {
+            // The dead let shots through.
+            if (!HitInfo.Collider.IsLive)
+            {
+                GunThatShotMe.bulletsShootingController.SendOn(this, GunThatShotMe);
+                return;
+            }
+
             GunThatShotMe.HandleHit(HitInfo, Direction, HitForce, isWeakSpot);
+        }
+
         Enabled = false;
     }
 

@@ -44,6 +44,19 @@ public sealed class BulletsShootingController : Component
     public bool IsHeadshot(Vector3 aimDirection, FirearmBehavior firearm) =>
         Probe.CastRay(firearm.FirePoint.Position, aimDirection, out var hit, bulletRange, headshotAimMask) && IsHeadshot(hit, aimDirection, firearm);
 
+    /// <summary>Sends a bullet on to whatever stands behind a target that the rest of its blast has felled.</summary>
+    public void SendOn(BulletController bullet, FirearmBehavior firearm)
+    {
+        // A shot at something low would end in the ground behind it.
+        bullet.Direction = bullet.Direction.Flat.Normalized;
+        bullet.WasHit = Probe.CastRay(
+            bullet.HitInfo.Point, bullet.Direction, out var hit, MathF.Max(0, bulletRange - bullet.Range), firearm.DamageIgnoreMask);
+        bullet.HitInfo = hit;
+        bullet.Range = bullet.WasHit ? bullet.Range + hit.Distance : bulletRange;
+        bullet.HitForce = ForceAt(bullet.Range);
+        bullet.isWeakSpot = bullet.WasHit && IsHeadshot(hit, bullet.Direction, firearm);
+    }
+
     /// <summary>How hard a bullet pushes whatever it hits this far away.</summary>
     public float ForceAt(float distance) => Scalar.Mix(bulletForce.Min, bulletForce.Max, bulletRange > 0 ? 1 - distance / bulletRange : 0);
 

@@ -3,18 +3,35 @@ namespace Verdane.Game.Enemies;
 /// <summary>Finds where in an area a pack can rise without a player watching it appear.</summary>
 internal static class PackPlacement
 {
-    private const float PackSampleDistance = 2;
+    private const float Gap = 1;
+    private const float SampleDistance = 0.5f;
+    private const int Rings = 4;
+    private const int PlacesPerRing = 6;
 
-    /// <summary>Evenly round the anchor, so that none rises inside another.</summary>
-    public static IEnumerable<Vector3> Around(Vector3 anchor, int count)
+    /// <summary>The nearest ground where an enemy does not rise inside another: those who stand would stay like that.</summary>
+    public static Vector3 FindRoom(Vector3 point, float radius)
     {
+        if (IsFree(point, radius))
+            return point;
+
         var firstBearing = Rng.Range(0, 360f);
-        for (var index = 0; index < count; index++)
+        for (var ring = 1; ring <= Rings; ring++)
         {
-            var place = anchor + Quaternion.FromYaw(firstBearing + 360f * index / count) * Vector3.Forward;
-            yield return count > 1 && WalkWorld.TryNearest(place, PackSampleDistance, out var near) ? near : anchor;
+            for (var index = 0; index < ring * PlacesPerRing; index++)
+            {
+                var bearing = firstBearing + 360f * index / (ring * PlacesPerRing);
+                var place = point + Quaternion.FromYaw(bearing) * Vector3.Forward * ring * Gap;
+                if (WalkWorld.TryNearest(place, SampleDistance, out var ground)
+                    && IsFree(ground, radius) && WalkWorld.IsStraightWay(point, ground))
+                    return ground;
+            }
         }
+
+        return point;
     }
+
+    private static bool IsFree(Vector3 point, float radius) => !ZombieManager.Instance.Enemies.Exists(
+        other => other.IsAlive && Vector3.Distance(other.Transform.Position, point) < radius + other.Require<WalkObstacle>().Radius);
 
     extension(RandomEnemySpawner area)
     {

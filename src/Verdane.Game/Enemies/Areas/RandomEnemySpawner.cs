@@ -198,8 +198,8 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     {
         if (this.FindPackAnchor() is { } anchor)
         {
-            foreach (var place in PackPlacement.Around(anchor, zombieCount))
-                SpawnZombie(place, anchor);
+            for (var index = 0; index < zombieCount; index++)
+                SpawnZombie(anchor, anchor);
         }
         else if (GenericKillQuestController.ContainsSpawner(this) && this.FindStragglerPoint() is { } rim)
         {

@@ -18,8 +18,8 @@ public readonly record struct EnemySpawnRecord(int Level, Vector3 SpawnerCenter,
     /// <summary>Spawns the enemy on every peer, under this one's authority.</summary>
     public Enemy Spawn(NetRunner runner, Enemy template)
     {
-        var record = this;
-        return runner.Spawn(template, SpawnPoint, Quaternion.Identity, enemy =>
+        var record = this with { SpawnPoint = PackPlacement.FindRoom(SpawnPoint, template.Require<WalkObstacle>().Radius) };
+        return runner.Spawn(template, record.SpawnPoint, Quaternion.Identity, enemy =>
         {
             enemy.Require<EnemyInstantationData>().InitNetworkState(record, GameManager.Instance.WorldCycle.CurrentTimeOfTheDay);
             enemy.Require<EnemyPositionSynchronization>().InitNetworkStatePosition(record.SpawnPoint);

@@ -17,15 +17,15 @@ public sealed class ItemGripInfo : Component
         if (item is null)
             SetData(defaultIcon, defaultTitleKey, canInteract);
         else
-            Show(item.GetIcon(), item.GetName(), canInteract);
+            Show(item.GetIcon(), item.GetName, canInteract);
     }
 
-    public void SetData(Sprite? icon, string key, bool canInteract) => Show(icon, LocalizationController.Text(key), canInteract);
+    public void SetData(Sprite? icon, string key, bool canInteract) => Show(icon, () => LocalizationController.Text(key), canInteract);
 
-    private void Show(Sprite? picture, string name, bool canInteract)
+    private void Show(Sprite? picture, Func<string> name, bool canInteract)
     {
         icon.Sprite = picture;
-        title.Text = name;
+        title.ShowWords(name);
         description.SetActive(canInteract);
     }
 }

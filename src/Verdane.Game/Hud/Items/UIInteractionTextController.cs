@@ -10,7 +10,8 @@ public sealed class UIInteractionTextController : Component
     public void ShowAppropriateInteractionText(InteractionType interactionType)
     {
         if (interactionTextSuffixesKeys.Find(entry => entry.InteractionType == interactionType) is { } found)
-            interactionUI.Text = LocalizationController.Text(defaultTextKey) + LocalizationController.Text(found.InteractionIconTextKey);
+            interactionUI.ShowWords(
+                () => LocalizationController.Text(defaultTextKey) + LocalizationController.Text(found.InteractionIconTextKey));
     }
 
     public sealed record InteractionTextByType(string InteractionIconTextKey, InteractionType InteractionType);

@@ -78,6 +78,7 @@ public sealed class NpcUIController : Component
         TakeBadge();
         Badge.OnFreed += TakeBadge;
         UiWindow.OnWindowActivityChange += OnWindowActivityChange;
+        LocalizationController.Instance.onLanguageChange += ResetInteractions;
         nearbyPlayer = PlayerIdentity.LocalPlayerInstance;
         nearbyPlayer?.OnDominantHandChanged += ResetInteractions;
     }
@@ -100,6 +101,7 @@ public sealed class NpcUIController : Component
         HUDManager.Current?.NpcBadgeController.OnFreed -= TakeBadge;
         HUDManager.Current?.NpcBadgeController.Hide(this);
         UiWindow.OnWindowActivityChange -= OnWindowActivityChange;
+        LocalizationController.Instance.onLanguageChange -= ResetInteractions;
         nearbyPlayer?.OnDominantHandChanged -= ResetInteractions;
         nearbyPlayer = null;
     }

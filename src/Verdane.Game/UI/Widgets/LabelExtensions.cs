@@ -17,5 +17,8 @@ public static class LabelExtensions
             label.Text = string.Format(CultureInfo.InvariantCulture, label.Text, values);
     }
 
+    /// <summary>For what stays on the screen while the player changes the language.</summary>
+    public static void ShowWords(this Label label, Func<string> words) => label.Object.GetOrAdd<LocalizedWords>().Show(words);
+
     public static void ShowNumber(this Label label, int number) => label.Text = number.ToString(CultureInfo.InvariantCulture);
 }

@@ -39,6 +39,7 @@ public static class LootDrops
         {
             health = health,
             LootContainer = source,
+            bossLoot = source is LootDropByChance ? Boss : null,
             hitsHistoryController = root.Get<HitsHistoryController>() ?? root.Add(new HitsHistoryController { health = health }),
             dropEffect = [root.Add(new ObjectBounceEffect { force = 2.2f, randomDirectionCoefficient = 0.9f, additionalUpForce = 0.7f })],
         });

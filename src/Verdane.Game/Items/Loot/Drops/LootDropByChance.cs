@@ -24,7 +24,7 @@ public sealed class LootDropByChance : LootDropBase
     {
         var level = victim.difficultyLevel;
         var factor = levelDifferenceMultiplayer.Evaluate(PlayerSaveController.CurrentPlayerSave.Level - level);
-        var share = victim.enemyType == UnitType.Boss && dealtDamagePercent > minDamagePercentToBossMultiplayer
+        var share = (victim.IsBoss || victim.enemyType == UnitType.Boss) && dealtDamagePercent > minDamagePercentToBossMultiplayer
             ? bossMultiplayer
             : dealtDamagePercent;
 

@@ -4,6 +4,10 @@ namespace Verdane.Game.Items;
 public sealed class LootDropper : Component
 {
     [Wired] internal LootDropBase LootContainer;
+
+    /// <summary>What an enemy leaves in place of its kind's loot when it is a boss.</summary>
+    internal LootDropBase? bossLoot;
+
     [Wired] internal EnemyStats health;
     [Wired] internal HitsHistoryController hitsHistoryController;
     internal Vector3 dropOffset = new(0, 1, 0);
@@ -30,7 +34,8 @@ public sealed class LootDropper : Component
 
     public void DropLoot(DamageInfo damageInfo)
     {
-        var loot = LootContainer.GetLoot(hitsHistoryController, health, LocalShare(damageInfo));
+        var source = health.IsBoss && bossLoot is not null ? bossLoot : LootContainer;
+        var loot = source.GetLoot(hitsHistoryController, health, LocalShare(damageInfo));
         foreach (var template in loot)
         {
             var copy = DropItem(template);

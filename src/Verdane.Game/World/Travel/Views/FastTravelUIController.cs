@@ -29,7 +29,7 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
     {
         ChangeVisibility(true);
         Transform.Pose = anchor.Pose;
-        locationText.Text = location.Name;
+        locationText.ShowWords(() => NameOf(location));
         ShownLocationId = location.Id;
         lastLocation = location;
     }
@@ -43,7 +43,7 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
         lastLocation = location;
         SetTeleportSelectionVisibility(false);
         var isUnlocked = PlayerSaveController.CurrentPlayerSave.IsUnlockedLocation(location.Id);
-        ShowPrompt(isUnlocked ? FastTravelInteraction : UnlockInteraction);
+        ShowPrompt(() => isUnlocked ? FastTravelInteraction : UnlockInteraction);
     }
 
     public void HideInteractions()
@@ -77,6 +77,10 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
 
     protected override void OnDestroy() => PlayerSaveController.OnLocationUnlocked -= OnLocationUnlocked;
 
+    /// <summary>The name that came with it is in the language of that moment.</summary>
+    private static string NameOf(LocationData location) =>
+        FastTravelManager.Instance.AllDestinations.Find(spot => spot.Id == location.Id)?.GetLocationData().Name ?? location.Name;
+
     private static void CreateInteractable(Interactable prepared, Location destination)
     {
         prepared.Button.Object.SetActive(true);
@@ -99,13 +103,13 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
     private void OnLocationUnlocked(int id)
     {
         if (lastLocation?.Id == id)
-            ShowPrompt(FastTravelInteraction);
+            ShowPrompt(() => FastTravelInteraction);
     }
 
-    private void ShowPrompt(string prompt)
+    private void ShowPrompt(Func<string> prompt)
     {
-        interactionText.Text = prompt;
-        OnTextLocalized?.Invoke(prompt);
+        interactionText.ShowWords(prompt);
+        OnTextLocalized?.Invoke(interactionText.Text);
     }
 
     public sealed record Interactable(Button Button, Label Label, SceneObject LockedIndicator);
