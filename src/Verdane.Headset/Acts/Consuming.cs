@@ -41,7 +41,8 @@ internal static class Consuming
             if (goesOn())
                 yield return Bring(hand, taste, BeforeMouth, isDrink);
         }
-        while (goesOn() && hand.Held is not null && food.RemainingUses > 0);
+        while (goesOn() && hand.Held is not null && food.RemainingUses > 0
+            && PlayerStatRestorer.IsOfUse(food.ItemBehavior.ItemData, PlaySpace.Player!.Object));
     }
 
     private static IEnumerator Bring(SimulatedHand hand, Collider taste, Vector3 place, bool isTipped)

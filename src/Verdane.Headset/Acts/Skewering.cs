@@ -14,6 +14,20 @@ internal static class Skewering
 
     public static Skewer? SkewerIn(SimulatedHand hand) => hand.Held?.Object.Get<Skewer>();
 
+    /// <summary>What is on the skewer in a hand.</summary>
+    public static PLMGrabbable? FoodOn(SimulatedHand hand) => SkewerIn(hand)?.AttachedItem?.Get<PLMGrabbable>();
+
+    /// <summary>Takes the food off the skewer that the other hand holds out.</summary>
+    public static IEnumerator TakeOff(SimulatedHand hand, PLMGrabbable food)
+    {
+        var other = hand.Other;
+        other.Do(Taking.Attend(() => hand.IsBusy));
+        other.Go(() => other.Rod.At(Offered, OfferedElevation), within: 0.5f);
+        while (!other.HasArrived)
+            yield return null;
+        yield return Taking.Take(hand, food);
+    }
+
     public static IEnumerator Take(SimulatedHand hand, Skewer skewer)
     {
         if (skewer.AttachedItem is not null)
@@ -42,6 +56,11 @@ internal static class Skewering
             var reach = turn * (own.Transform.Rotation.Inverted * (skewer.AttachPoint.Position - own.Transform.Position));
             yield return hand.Reach(() => new Pose(Taking.MiddleOf(thing) - reach, turn), within: 0.5f);
             yield return WaitFor(skewer);
+        }
+        else
+        {
+            hand.Refusal = Refusal.NoFood;
+            yield break;
         }
 
         hand.Refusal = skewer.AttachedItem is null ? Refusal.OutOfReach : null;

@@ -93,8 +93,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
             | Bit(Hint.PutDownLeft, headset.Left.CanLetGo && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
             | Bit(Hint.PutDownRight, headset.Right.CanLetGo && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
-            | Bit(Hint.TakeLeft, !left && (CanTake || headset.Left.LootInView is not null))
-            | Bit(Hint.TakeRight, !right && (CanTake || headset.Right.LootInView is not null)) | Bit(Hint.Use, canUse && !canPour)
+            | Bit(Hint.TakeLeft, !left && CanTakeWith(headset.Left))
+            | Bit(Hint.TakeRight, !right && CanTakeWith(headset.Right)) | Bit(Hint.Use, canUse && !canPour)
             | Bit(Hint.PourBeside, canPour)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
@@ -124,6 +124,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     private bool IsHealingWorthwhile() =>
         PlayerIdentity.LocalPlayerInstance is { IsAlive: true, Health.HpRatio: < WorthHealing } && !Gear.IsFood(headset.Main.Held);
+
+    private bool CanTakeWith(SimulatedHand hand) => CanTake || hand.LootInView is not null || Skewering.FoodOn(hand.Other) is not null;
 
     /// <summary>Whether what a hand holds belongs where the player looks.</summary>
     private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;

@@ -15,6 +15,9 @@ public enum Refusal
     NothingThere,
     NoAmmunition,
 
+    /// <summary>Nothing is there to be put on the skewer.</summary>
+    NoFood,
+
     /// <summary>It can be put away, but not laid down or thrown.</summary>
     StaysInHand,
 

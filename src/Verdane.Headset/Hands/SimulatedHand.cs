@@ -174,7 +174,7 @@ public sealed class SimulatedHand
     /// <summary>Whether the index finger is held out, off the trigger.</summary>
     internal bool IsFingerOut { get; set; }
 
-    private bool IsWanted => IsBusy || Held is not null || TriggerWish > 0 || Sight.Thing is not null || Panel.IsOpen
+    private bool IsWanted => IsBusy || Held is not null || TriggerWish > 0 || Sight.Thing is not null || Sight.IsOnUsable || Panel.IsOpen
         || Other.IsAiming || Gear.IsLongGun(Other.Held);
 
     private float Grip { get; set; }

@@ -264,6 +264,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.Refusal = Refusal.Blocked;
         else if (headset.Sight.IsOnBag)
             UseThing(headset.Main, () => false);
+        else if (Skewering.FoodOn(hand.Other) is { } food && (headset.Sight.Thing ?? food) == food)
+            hand.Do(Skewering.TakeOff(hand, food));
         else if ((headset.Sight.Thing ?? hand.LootInView ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }

@@ -29,6 +29,9 @@ public sealed class Sight
     /// <summary>The same for somebody to talk to, and for a thing to use.</summary>
     private const float OfferLeeway = 0.3f;
 
+    /// <summary>How far a hand points.</summary>
+    private const float PointingDistance = 2.6f;
+
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
     private float nearestFromHip = NearestAim;
@@ -63,6 +66,9 @@ public sealed class Sight
 
     /// <summary>Whether it ends on a bag of loot, which is emptied rather than taken.</summary>
     internal bool IsOnBag { get; private set; }
+
+    /// <summary>Whether it ends on something, such as a door or a chest, that offers itself only to a hand that points at it.</summary>
+    internal bool IsOnUsable { get; private set; }
 
     /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
@@ -159,6 +165,9 @@ public sealed class Sight
         HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
+        IsOnUsable = hasHit && Vector3.Distance(line.Origin, Point) < PointingDistance
+            && (hit.Collider.GetInParents<PointerTarget>() is { IsInteractable: true }
+                || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 

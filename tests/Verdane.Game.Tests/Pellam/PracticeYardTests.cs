@@ -66,6 +66,26 @@ public sealed class PracticeYardTests : EngineTest
         Assert.InRange(door.Tracker.Angle, -111, -30);
     }
 
+    [Fact]
+    public void OnlyAFingerPressesAButton()
+    {
+        var button = Stage.Find<PLMPhysicsButton>()!;
+        var presses = 0;
+        button.ButtonDown.Add(_ => presses++);
+        Drop(VrLayers.Hand);
+        Assert.Equal(0, presses);
+        Drop(VrLayers.Finger);
+        Assert.Equal(1, presses);
+
+        void Drop(int layer)
+        {
+            var weight = new SceneObject("Weight") { Layer = layer }.At(button.Transform.Position + Vector3.Up * 0.08f);
+            weight.Add(new SphereCollider { Radius = 0.012f });
+            weight.Add(new Body { Mass = 5 });
+            Run(0.4f);
+        }
+    }
+
     private void Turn(Body body, Vector3 torque, float seconds)
     {
         for (var until = Time.Now + seconds; Time.Now < until; Step())

@@ -1,3 +1,5 @@
+using Verdane.Game.VrPlayer;
+
 namespace Verdane.Game.Tests.UI;
 
 public class WidgetTests : EngineTest
@@ -111,6 +113,18 @@ public class WidgetTests : EngineTest
         eye.Position = Vector3.Right * 1.6f;
         Run(1);
         Assert.Equal([false], requests);
+    }
+
+    [Fact]
+    public void TheHudOfAHeadsetStaysInViewHoweverQuicklyTheHeadTurns()
+    {
+        var eyes = new SceneObject("Eyes") { Tag = Camera.MainTag }.Add(new Camera());
+        var visor = new SceneObject("Visor").Add(new HudVisor());
+        visor.Object.Add(new InFrontPlayerGUIPositionController { isFollowingPlayer = true });
+        Run(1);
+        eyes.Transform.Rotation = Quaternion.FromEuler(50, 90, 0);
+        Step();
+        Assert.InRange(Vector3.Angle(eyes.Transform.Forward, visor.PlaceBefore(eyes).Forward), 1, 8);
     }
 
     [Fact]

@@ -30,10 +30,15 @@ public sealed record BuildingDesign(string Name, float Width, float Depth)
 
     public bool HasCurtains { get; init; }
 
+    public bool HasStainedGlass { get; init; }
+
     /// <summary>Above zero, an open gateway this wide takes the place of the door.</summary>
     public float Gateway { get; init; }
 
     public string? Sign { get; init; }
+
+    /// <summary>Whether it was built for work rather than for living in.</summary>
+    public bool IsPublic => Cladding == Cladding.Masonry && Sign is not null;
 
     public Action<MeshBuilder>? Furnish { get; init; }
 

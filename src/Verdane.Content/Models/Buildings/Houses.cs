@@ -155,6 +155,7 @@ public static class Houses
         TrimColor = Rock,
         RoofColor = Slate.Mix(Purple, 0.15f),
         FloorColor = Rock,
+        HasStainedGlass = true,
         Furnish = Interiors.Chapel,
         Crown = Steeple,
     }.Build();

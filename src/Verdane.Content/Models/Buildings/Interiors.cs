@@ -68,9 +68,13 @@ internal static class Interiors
     /// <summary>For a room eleven metres by eight.</summary>
     public static void Shop(MeshBuilder m)
     {
-        for (var i = 0; i < 7; i++)
-            m.Add(Furniture.Shelves[1 + i % 2]).At(-4.4f + (i < 3 ? i : (i - 3) % 2) * 1.7f, 0, i < 3 ? -3.6f : i < 5 ? -1 : 1.6f);
-        m.Add(Furniture.Counter).At(3.8f, 0, 0.2f);
+        for (var i = 0; i < 3; i++)
+            m.Add(Furniture.Shelves[1 + i % 2]).At(-4.4f + i * 1.7f, 0, -3.6f);
+
+        // Back to back, with an aisle on either side.
+        for (var i = 0; i < 4; i++)
+            m.Add(Furniture.Shelves[1 + i % 2]).At(0, 0, 0.23f).Turn(y: i / 2 * 180).At(-4 + i % 2 * 1.7f, 0, 0.1f);
+        m.Add(Furniture.Counter).Paint(Redye(Pine)).At(3.8f, 0, 0.2f);
         m.Add(Goods.Piles[2]).At(3.7f, 0, -3.2f);
         m.Add(Furniture.Trolley).Turn(y: 65).At(-0.9f, 0, 2.7f);
         m.Add(Furniture.Trolley).Turn(x: 90, y: 20).At(1.4f, 0.35f, -1.2f);
@@ -86,7 +90,7 @@ internal static class Interiors
         m.Add(CampProps.Workbench).At(-3.6f, 0, -3.4f);
         m.Add(Furniture.Shelves[2]).At(-1.2f, 0, -3.6f);
         m.Add(Goods.Tyres).At(2.4f, 0, -3.3f).Repeat(2, x: 1.5f);
-        m.Add(Furniture.Counter).At(3.8f, 0, 0.6f);
+        m.Add(Furniture.Counter).Paint(Redye(Orange.Mix(Rust, 0.4f))).At(3.8f, 0, 0.6f);
         m.Add(Goods.BlueDrum).At(4.9f, 0, -1.8f);
         m.Add(StreetProps.Litter[0]).At(1.4f, 0, 1.6f);
         m.Mark(PropMarks.Loot).At(0.9f, 0, -3);
@@ -114,10 +118,10 @@ internal static class Interiors
     /// <summary>For a room eleven metres by eight.</summary>
     public static void Ward(MeshBuilder m)
     {
-        m.Add(Furniture.Bed).Scale(0.8f, 1.1f, 1).At(-4.5f, 0, -2.7f).Repeat(3, x: 1.9f);
-        m.Block(0.05f, 1.5f, 1.8f, Teal.Mix(White, 0.5f)).At(-3.55f, 0.3f, -2.9f).Repeat(2, x: 1.9f);
-        m.Add(Furniture.Shelves[1]).At(4.3f, 0, -3.6f);
-        m.Add(Furniture.Counter).At(3.8f, 0, 0.6f);
+        m.Add(Furniture.Bed).Paint((_, color) => color.Mix(Snow, 0.7f)).Scale(0.8f, 1.1f, 1).At(-4.5f, 0, -2.7f).Repeat(3, x: 1.9f);
+        m.Add(Furniture.Screen).At(-3.55f, 0, -2.9f).Repeat(2, x: 1.9f);
+        m.Add(Furniture.Shelves[1]).Paint((_, color) => color.Mix(Snow, 0.45f)).At(4.3f, 0, -3.6f);
+        m.Add(Furniture.Counter).Paint(Redye(Teal.Mix(White, 0.3f))).At(3.8f, 0, 0.6f);
         m.Add(Furniture.Bench).Turn(y: 90).At(-4.9f, 0, 1.5f);
         m.Add(StreetProps.BloodStain).Turn(y: 250).At(-2.5f, 0, -1).Repeat(2, x: 1.2f, z: 2);
         m.Mark(PropMarks.Loot).At(1.8f, 0, -3);
@@ -130,12 +134,12 @@ internal static class Interiors
         m.Add(CampProps.RadioTable).At(3.8f, 0, -2.8f);
         m.Add(Furniture.Table).Turn(y: 90).At(-4.4f, 0, -0.9f);
         m.Add(Furniture.Chair).Turn(y: -80).At(-3.4f, 0, -0.8f);
-        m.Add(Furniture.Counter).At(-3.6f, 0, 1.8f);
+        m.Add(Furniture.Counter).Paint(Redye(Wood)).At(-3.6f, 0, 1.8f);
 
         // A cell that was left open.
         m.Cylinder(0.03f, 2.6f, Gunmetal, 4).At(3.2f, 0, 0.6f).Repeat(9, x: 0.26f).Solid();
         m.Cylinder(0.03f, 2.6f, Gunmetal, 4).At(2.1f, 0, 0.6f).Repeat(13, z: 0.26f).Solid();
-        m.Add(Furniture.Bed).Scale(0.75f, 0.8f, 1).At(4.7f, 0, 2.5f);
+        m.Add(Furniture.Bed).Paint(Drab).Scale(0.75f, 0.8f, 1).At(4.7f, 0, 2.5f);
         m.Add(StreetProps.Litter[0]).At(-2, 0, -1.5f).Repeat(3, x: 1.8f, z: 0.9f);
         m.Mark(PropMarks.Loot).At(0.4f, 0, -3);
     }
@@ -175,7 +179,10 @@ internal static class Interiors
     {
         m.Tile(1.4f, 11, Red.Tone(0.6f)).At(0, 0.01f, 0.4f);
         m.Add(Furniture.Bench).Turn(y: 180).At(2.6f, 0, -1.5f).Repeat(4, z: 1.7f).MirrorX();
-        m.Block(2.2f, 1, 0.9f, Plaster, 0.06f).Shade().At(0, 0, -5).Solid();
+        m.Block(2.2f, 1, 0.9f, Rock.Tone(1.2f), 0.06f).Shade().At(0, 0, -5).Solid();
+        m.Block(0.9f, 0.72f, 0.94f, Purple.Tone(0.7f)).At(0, 0.3f, -5);
+        m.Block(0.12f, 1.5f, 0.1f, Gold).At(0, 1.2f, -5.75f);
+        m.Block(0.7f, 0.12f, 0.1f, Gold).At(0, 2.1f, -5.75f);
         m.Add(GraveyardProps.Candles).Scale(1.5f).At(0.8f, 1, -5).MirrorX();
         m.Add(GraveyardProps.Coffin).At(-2.8f, 0, -4.4f);
         m.Mark(PropMarks.Loot).At(2.6f, 0, -4.8f);
@@ -203,7 +210,9 @@ internal static class Interiors
     {
         for (var x = -8f; x <= 8; x += 4)
         {
-            m.Add(Furniture.Bed).Scale(0.75f, 0.8f, 1).At(x - 1.2f, 0, -3.7f);
+            m.Add(Furniture.Bed).Paint(Drab).Scale(0.75f, 0.8f, 1).At(x - 1.2f, 0, -3.7f);
+            m.Lathe([(0.1f, 0), (0.1f, 0.2f), (0.22f, 0.42f), (0.17f, 0.42f), (0, 0.25f)], Steel, 8).At(x + 1.4f, 0, -4.4f);
+            Tally(m).At(x + 1.79f, 1.1f, -3.3f + m.Spread(0.5f));
             m.Block(0.2f, 3, 3.6f, Concrete).Shade().At(x + 1.9f, 0, -3.1f).Solid();
             m.Cylinder(0.03f, 3, Gunmetal, 4).At(x - 1.9f, 0, -1.4f).Repeat(8, x: 0.26f).Solid();
             m.Add(m.Pick(GraveyardProps.Bones, StreetProps.BloodStain, StreetProps.Rubble)).At(x, 0, m.Range(0, 2));
@@ -213,7 +222,24 @@ internal static class Interiors
         m.Add(Furniture.DiningSet).At(4, 0, 2.6f).Repeat(2, x: 3.5f).MirrorX();
         m.Mark(PropMarks.Loot).At(0.7f, 0, -4);
     }
+
+    /// <summary>Days scratched into a wall that faces -X.</summary>
+    private static Piece Tally(MeshBuilder m) => m.Group(() =>
+    {
+        for (var week = 0; week < 7; week++)
+        {
+            m.Tile(0.014f, 0.16f, Plaster).Turn(x: 90).Repeat(4, x: 0.045f).At(week % 4 * 0.3f, week / 4 * 0.26f, 0);
+            m.Tile(0.014f, 0.24f, Plaster).Turn(x: 90).Turn(z: 55).At(0.07f + week % 4 * 0.3f, week / 4 * 0.26f, 0.001f);
+        }
+    }).Turn(y: -90);
+
     private static Piece LeaveBehind(MeshBuilder m) => m.Add(m.Pick(StreetProps.BloodStain, StreetProps.Litter[0], StreetProps.Luggage));
+
+    /// <summary>Gives another colour to what is red.</summary>
+    private static Func<Vector3, Color, Color> Redye(Color dye) =>
+        (_, color) => color.G < color.R * 0.5f ? dye.Tone(color.R / Red.R * 1.2f) : color;
+
+    private static Color Drab(Vector3 point, Color color) => color.Mix(Iron, 0.6f);
 
     private static Color Reupholster(Vector3 point, Color cloth) => cloth.Mix(Teal, 0.65f);
 }

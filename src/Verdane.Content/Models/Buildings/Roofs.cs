@@ -35,12 +35,18 @@ internal static class Roofs
         design.Crown?.Invoke(m);
     }
 
-    /// <summary>Boards between beams, and a lamp on a flex. From above it goes with the roof.</summary>
+    /// <summary>Boards between beams with a lamp on a flex, or the panels and tubes of a public building. From above it goes with the roof.</summary>
     private static Piece Ceiling(MeshBuilder m, BuildingDesign design) => m.Group(() =>
     {
         var (width, depth) = (design.Width - 0.3f, design.Depth - 0.3f);
         var color = design.Cladding == Cladding.Sheeting ? design.WallColor.Tone(0.8f) : Plaster.Mix(design.WallColor, 0.3f).Tone(0.9f);
         m.Block(width, 0.04f, depth, color).At(0, -0.04f, 0);
+        if (design.IsPublic)
+        {
+            Panels(m, width, depth, color.Tone(0.85f));
+            return;
+        }
+
         var beams = (int)(width / 1.8f);
         for (var i = 0; i <= beams; i++)
             m.Block(0.14f, 0.16f, depth, WoodDark.Tone(1.15f)).At(((float)i / beams - 0.5f) * (width - 0.14f), -0.2f, 0);
@@ -48,6 +54,17 @@ internal static class Roofs
         m.Cone(0.19f, 0.14f, Pine, 8, 0.05f).At(0.45f, -0.76f, -0.5f);
         m.Ball(0.06f, Lamplight, 6).Glow(0.5f).At(0.45f, -0.76f, -0.5f);
     });
+
+    private static void Panels(MeshBuilder m, float width, float depth, Color seam)
+    {
+        var (columns, rows) = ((int)(width / 1.2f), (int)(depth / 1.2f));
+        for (var i = 1; i < columns; i++)
+            m.Tile(0.05f, depth, seam).Turn(x: 180).At(((float)i / columns - 0.5f) * width, -0.045f, 0);
+        for (var i = 1; i < rows; i++)
+            m.Tile(width, 0.05f, seam).Turn(x: 180).At(0, -0.046f, ((float)i / rows - 0.5f) * depth);
+        m.Box(0.3f, 0.09f, 1.5f, Steel).At(width * 0.22f, -0.08f, -0.3f).MirrorX();
+        m.Box(0.06f, 0.05f, 1.4f, Snow).Glow(1).At(width * 0.22f + 0.07f, -0.14f, -0.3f).Repeat(2, x: -0.14f).MirrorX();
+    }
 
     private static Piece Pitched(MeshBuilder m, BuildingDesign design, float length, float span) => m.Group(() =>
     {

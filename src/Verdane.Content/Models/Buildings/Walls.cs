@@ -107,7 +107,7 @@ public static class Walls
             Curtains(m, design, length / windows, windows);
         for (var i = 1; i < windows; i++)
         {
-            if (m.Chance(0.75f))
+            if (!design.HasStainedGlass && m.Chance(0.75f))
                 Hanging(m).Turn(z: m.Spread(7)).At(((float)i / windows - 0.5f) * length, m.Range(1.55f, 1.75f), 0.02f);
         }
     }
@@ -182,12 +182,28 @@ public static class Walls
         }
     }
 
+    /// <summary>A star in a field of blue, for those in the room.</summary>
+    private static Piece StainedGlass(MeshBuilder m) => m.Group(() =>
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            m.Tile(0.49f, 0.54f, m.Pick(Navy, Blue, Teal, Purple).Mix(Glass, 0.2f).Tone(m.Range(0.75f, 0.95f)))
+                .At(i % 2 * 0.49f - 0.245f, 0, i / 2 * 0.54f - 0.27f);
+        }
+
+        m.Tile(0.62f, 0.62f, m.Pick(Red, Rust, Moss).Tone(0.9f)).Turn(y: 45).Scale(1, 1, 1.15f).At(0, 0.002f, 0);
+        m.Tile(0.36f, 0.36f, Gold.Tone(0.85f)).Turn(y: 45).Scale(1, 1, 1.15f).At(0, 0.004f, 0);
+    }).Turn(x: -90).Daylit(2.4f).At(0, 0, -0.228f);
+
     private static Piece Window(MeshBuilder m, BuildingDesign design) => m.Group(() =>
     {
         var isLit = m.Chance(0.3f);
         m.Box(1.2f, 1.3f, 0.44f, design.TrimColor);
-        m.Box(0.98f, 1.08f, 0.45f, isLit ? Lamplight.Tone(0.8f) : Navy).Fade(isLit ? Lamplight : Glass).Glow(isLit ? 0.45f : 0);
-        m.Box(0.98f, 1.08f, 0.02f, Glass).Fade(Snow).At(0, 0, -0.218f);
+        m.Box(0.98f, 1.08f, 0.45f, isLit ? Lamplight.Tone(0.45f) : Navy).Fade(isLit ? Lamplight.Tone(0.6f) : Glass).Glow(isLit ? 1.3f : 0);
+        if (design.HasStainedGlass)
+            StainedGlass(m);
+        else
+            m.Tile(0.98f, 1.08f, Moss.Tone(0.8f)).Turn(x: -90).Fade(Steel.Tone(0.85f)).Daylit(4).At(0, 0, -0.228f);
         m.Box(0.06f, 1.1f, 0.47f, design.TrimColor);
         m.Box(1, 0.06f, 0.47f, design.TrimColor);
         m.Box(1.4f, 0.08f, 0.3f, design.TrimColor).At(0, -0.68f, 0.2f);

@@ -16,7 +16,7 @@ public static class CornerShading
         var filled = FilledCells(corners, cellSize);
         for (var i = 0; i < corners.Length; i++)
         {
-            if (corners[i].Glow > 0)
+            if (corners[i].Glow != 0)
                 continue;
 
             var normal = Normals.OfTriangle(corners, i - i % 3);

@@ -68,6 +68,9 @@ public static class Painting
             return piece;
         }
 
+        /// <summary>Lets the daylight through, as a window does for whoever is in the room.</summary>
+        public Piece Daylit(float strength) => piece.Glow(-strength);
+
         /// <summary>Shades the piece as a rounded surface instead of facet by facet.</summary>
         public Piece Smooth()
         {

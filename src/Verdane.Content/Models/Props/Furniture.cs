@@ -36,6 +36,7 @@ public static class Furniture
         m.Block(1.3f, 0.95f, 0.08f, Wood, 0.03f).At(0, 0, -1.03f);
         m.Block(1.2f, 0.2f, 1.95f, White, 0.06f).At(0, 0.3f, 0);
         m.Block(1.28f, 0.24f, 1.3f, Denim, 0.07f).Jitter(0.015f).At(0, 0.3f, 0.35f);
+        m.Block(1.3f, 0.05f, 0.24f, White.Tone(0.94f), 0.02f).At(0, 0.51f, -0.2f);
         m.Block(0.7f, 0.12f, 0.38f, Cream, 0.05f).Turn(y: 8).At(0, 0.5f, -0.68f);
     });
 
@@ -51,9 +52,9 @@ public static class Furniture
     /// <summary>With books, with tins and jars, and with cartons.</summary>
     public static readonly Model[] Shelves = Model.Variants("Shelves", 3, (m, wares) =>
     {
-        m.Block(1.6f, 1.9f, 0.04f, WoodDark).At(0, 0, -0.2f);
+        m.Block(1.56f, 1.88f, 0.03f, WoodDark).At(0, 0, -0.2f);
         m.Block(0.05f, 1.9f, 0.44f, Wood).At(0.8f, 0, 0).MirrorX();
-        m.Block(1.6f, 0.04f, 0.44f, Wood).At(0, 0.1f, 0).Repeat(4, y: 0.58f);
+        m.Block(1.56f, 0.04f, 0.4f, Wood).At(0, 0.1f, 0.015f).Repeat(4, y: 0.58f);
         m.All.Solid();
         for (var shelf = 0; shelf < 3; shelf++)
         {
@@ -83,9 +84,13 @@ public static class Furniture
         m.All.Shade(0.2f).Solid();
     });
 
+    /// <summary>With a till. The customers stand in front, and drawers are behind.</summary>
     public static readonly Model Counter = new("Counter", m =>
     {
         m.Block(2.8f, 0.95f, 0.7f, Red.Tone(0.75f)).Shade().Solid();
+        m.Block(2.84f, 0.12f, 0.74f, Gunmetal);
+        m.Box(0.62f, 0.6f, 0.03f, Red.Tone(0.9f), 0.014f).At(-1.02f, 0.53f, 0.35f).Repeat(4, x: 0.68f);
+        m.Box(0.62f, 0.22f, 0.03f, Red.Tone(0.9f)).At(-1.02f, 0.72f, -0.35f).Repeat(4, x: 0.68f);
         m.Block(3, 0.06f, 0.85f, Cream, 0.02f).At(0, 0.95f, 0);
         m.Block(0.45f, 0.3f, 0.4f, Iron, 0.03f).Taper(0.9f, 0.5f).At(0.9f, 1, 0);
     });
@@ -156,6 +161,17 @@ public static class Furniture
             .At(0.75f, 0, 0).MirrorX();
         m.All.Solid();
         m.Mark(PropMarks.Seat).At(0, 0.47f, 0);
+    });
+
+    /// <summary>Two folds of cloth in a steel frame.</summary>
+    public static readonly Model Screen = new("Screen", m =>
+    {
+        var cloth = Teal.Mix(White, 0.6f);
+        m.Block(0.04f, 1.6f, 0.04f, Chrome).At(0, 0, -0.85f).Repeat(3, z: 0.85f);
+        m.Block(0.03f, 0.03f, 1.7f, Chrome).At(0, 1.57f, 0);
+        for (var i = 0; i < 8; i++)
+            m.Block(0.015f, 1.3f, 0.215f, cloth.Tone(i % 2 == 0 ? 1 : 0.9f)).Turn(y: i % 2 == 0 ? 16 : -16).Shade(0.15f).At(0, 0.25f, i * 0.2f - 0.7f);
+        m.All.Solid();
     });
 
     private static void Ware(MeshBuilder m, int wares, float width)

@@ -49,9 +49,10 @@ internal static class CampfireWindow
             Ui.Layers(
                 Ui.CellGrid(ItemCells.Cell).As(out page.itemList),
                 Ui.EmptyNote(Icons.Food, "Campfire_NothingRaw").As(out var nothingRaw),
-                Ui.EmptyNote(Icons.Wood, "Campfire_NeedsSkewer").Hidden().As(out var noSkewer)).Grow(),
+                Ui.EmptyNote(Icons.Wood, "Campfire_NeedsSkewer").Hidden().As(out var noSkewer),
+                Ui.EmptyNote(Icons.Fire, "Headset_RoastByHand").Hidden().As(out var byHand)).Grow(),
             Ui.Primary("Campfire_Bake", Icons.Fire).As(out page.bakeButton));
-        (page.noBakingItemsText, page.noRequiredItemsText) = (nothingRaw.Object, noSkewer.Object);
+        (page.noBakingItemsText, page.noRequiredItemsText, page.byHandText) = (nothingRaw.Object, noSkewer.Object, byHand.Object);
         return column.Named("Baking").Object.Add(page);
     }
 

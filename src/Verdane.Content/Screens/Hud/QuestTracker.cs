@@ -7,24 +7,21 @@ internal static class QuestTracker
     private const float FarMetres = 60;
     private const float ArrowSize = 32;
 
-    public static StackLayout Build()
+    /// <param name="hasButtons">False where no pointer reaches them.</param>
+    public static StackLayout Build(bool hasButtons = true)
     {
         var tracker = new MiniMapQuestPanel();
-        var story = Ui.Button("Hud_BackToStory", Icons.Book, ButtonStyle.Hud).Height(32).Pad(12, 0).OnClick(tracker.ReturnToStory).Hidden();
-        tracker.storyButton = story.Object;
-        return Ui.Column(
-            Ui.Pressable(
-                new Button(),
-                ButtonStyle.Hud,
-                Ui.Icon(Icons.Quest, 18).Colored(Theme.Accent),
-                Ui.Column(
-                    Ui.Small().Muted().TextSize(11.5f).As(out tracker.questTitleLabel),
-                    Ui.Text().TextSize(13.5f).As(out tracker.questNameLabel)).Gap(0).Grow())
-                .Named("QuestStep").Pad(10, 7).Gap(8).Width(Width).Transparent(out tracker.canvasGroup)
-                .With(tracker)
-                .OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Quests)),
-            story,
-            FastTravel()).Gap(Theme.Tight).Across(Align.End);
+        var step = Ui.Pressable(
+            new Button(),
+            ButtonStyle.Hud,
+            Ui.Icon(Icons.Quest, 18).Colored(Theme.Accent),
+            Ui.Column(
+                Ui.Small().Muted().TextSize(11.5f).As(out tracker.questTitleLabel),
+                Ui.Text().TextSize(13.5f).As(out tracker.questNameLabel)).Gap(0).Grow())
+            .Named("QuestStep").Pad(10, 7).Gap(8).Width(Width).Transparent(out tracker.canvasGroup)
+            .With(tracker)
+            .OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Quests));
+        return (hasButtons ? Ui.Column(step, BackToStory(tracker), FastTravel()) : Ui.Column(step)).Gap(Theme.Tight).Across(Align.End);
     }
 
     /// <summary>An arrow at the edge of the view points the way to a far target. To a near one, a marker stands on the route.</summary>
@@ -94,6 +91,13 @@ internal static class QuestTracker
             Ui.Strong().TextSize(14).Centered().As(out controller.distanceLabel)).Gap(0);
         controller.secondObject = controller.secondLabel.Object;
         return figures;
+    }
+
+    private static Button BackToStory(MiniMapQuestPanel tracker)
+    {
+        var button = Ui.Button("Hud_BackToStory", Icons.Book, ButtonStyle.Hud).Height(32).Pad(12, 0).OnClick(tracker.ReturnToStory).Hidden();
+        tracker.storyButton = button.Object;
+        return button;
     }
 
     private static Button FastTravel()

@@ -111,11 +111,18 @@ vec3 soaked(vec3 paint, float firmness)
     float wetness = ambientSky.w;
     float bare = 1.0 - saturate((paint.g - paint.r) * 10.0);
     float grazing = 1.0 - saturate(normalize(eye.xyz - position).y);
-    puddle.rgb = ambientSky.rgb * (0.22 + 0.7 * grazing * grazing);
+    vec3 sky = mix(zenith.rgb, fogColor.rgb, grazing);
+    puddle.rgb = sky * sky * (0.3 + 0.6 * grazing * grazing);
     puddle.w = wetness * (2.0 - wetness) * bare * firmness * saturate(normal.y * 25.0 - 23.9) * 0.34;
     return paint * (1.0 - wetness * (0.08 + 0.14 * bare));
 }
 #endif
+
+// What shines by itself: by its own light, or below zero by that of the sky behind it.
+vec3 glowing(float glow)
+{
+    return glow < 0.0 ? fogColor.rgb * fogColor.rgb * -glow : vec3(glow * emission.w * 2.0);
+}
 
 void light(vec3 albedo)
 {
@@ -129,7 +136,7 @@ void light(vec3 albedo)
     sun *= sunColor.rgb * shadeOfClouds(position.xz);
     shadowPlace = placeInShadows(position, normal);
     sunLight = sun * shadowsAt(shadowPlace);
-    steadyLight.rgb = byDay * skylight(normal) + (sun - sunLight) + albedo * (glowAndSway.x * emission.w * 2.0);
+    steadyLight.rgb = byDay * skylight(normal) + (sun - sunLight) + albedo * glowing(glowAndSway.x);
     lampLight = mix(albedo, vec3(brightness(albedo)), 0.25);
 #ifdef POOLED
     lampLight *= 0.8 + 0.2 * normal.y;

@@ -27,7 +27,10 @@ public sealed class Mesh : RenderResource
     /// <summary>Texture coordinates; (0, 0) is the texture's top left.</summary>
     public Vector2[] Uvs { get; set; } = [];
 
-    /// <summary>How strongly each vertex shines in its own colour, scaled by <see cref="Material.Glow"/>: lamps, windows, eyes.</summary>
+    /// <summary>
+    /// How strongly each vertex shines in its own colour, scaled by <see cref="Material.Glow"/>: lamps, windows, eyes. Below zero it lets
+    /// that much of the horizon's light through, as a window does for whoever is in the room.
+    /// </summary>
     public float[] Glow { get; set; } = [];
 
     /// <summary>How far the wind carries each vertex, scaled by <see cref="Material.Wind"/>. If empty, its height is used.</summary>

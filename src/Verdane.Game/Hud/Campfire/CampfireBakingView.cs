@@ -6,6 +6,10 @@ public sealed class CampfireBakingView : CampfireView, IListSource
     [Wired] internal RecyclingList itemList;
     [Wired] internal SceneObject noBakingItemsText;
     [Wired] internal SceneObject noRequiredItemsText;
+
+    /// <summary>For a player whose own hands hold the food over the fire.</summary>
+    [Wired] internal SceneObject byHandText;
+
     [Wired] internal Button bakeButton;
     [Wired] internal Button closeButton;
 
@@ -71,7 +75,9 @@ public sealed class CampfireBakingView : CampfireView, IListSource
         UpdateButtonInteractStatus();
         itemList.Object.SetActive(HasSomethingToBake);
         noBakingItemsText.SetActive(items.Count == 0);
-        noRequiredItemsText.SetActive(items.Count > 0 && !HasSomethingToBake);
+        noRequiredItemsText.SetActive(items.Count > 0 && bakingController is { HasRequiredItems: false });
+        byHandText.SetActive(items.Count > 0 && bakingController is null);
+        bakeButton.Object.SetActive(bakingController is not null);
         currentSelectedIndex = HasSomethingToBake ? Scalar.Clamp(currentSelectedIndex, 0, items.Count - 1) : -1;
         itemList.Reload(this);
     }

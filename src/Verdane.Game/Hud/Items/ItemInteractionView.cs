@@ -19,6 +19,9 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     /// <summary>Has the second use button, or its key, take this item.</summary>
     [Wired] internal Button keepAtHandButton;
 
+    /// <summary>For whoever puts things together with both hands, such as food and a skewer.</summary>
+    internal bool keepsOtherHand;
+
     internal Button? dismantleButton;
     internal Label? dismantleRefusal;
     internal DismantlingController? dismantlingController;
@@ -129,9 +132,9 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
             return;
         }
 
-        if (inventory.IsHoldingAnything)
+        if (inventory.IsHoldingAnything && (isDominant || !keepsOtherHand))
             inventory.UnequipItem(inDominantHand: true, shouldBeVisable: false);
-        if (inventory.IsHoldingAnythingInOffhand)
+        if (inventory.IsHoldingAnythingInOffhand && (!isDominant || !keepsOtherHand))
             inventory.UnequipItem(inDominantHand: false, shouldBeVisable: false);
         player.EquipItem(record, isDominant);
         ButtonSoundController.Current?.PlayEquipSound(item.Type);

@@ -9,7 +9,7 @@ public sealed class MiniMapQuestPanel : Component
     [Wired] internal UiGroup canvasGroup;
     [Wired] internal Label questTitleLabel;
     [Wired] internal Label questNameLabel;
-    [Wired] internal SceneObject storyButton;
+    internal SceneObject? storyButton;
 
     private static QuestsManager Quests => QuestsManager.Instance;
 
@@ -66,6 +66,6 @@ public sealed class MiniMapQuestPanel : Component
         questNameLabel.Text = text ?? "";
         questTitleLabel.Text = Quests.ActiveQuest?.Title ?? "";
         questTitleLabel.Object.SetActive(Quests.ActiveQuest is not null);
-        storyButton.SetActive(Quests is { ActiveQuest: GenericQuest, NextStoryQuest: not null });
+        storyButton?.SetActive(Quests is { ActiveQuest: GenericQuest, NextStoryQuest: not null });
     }
 }

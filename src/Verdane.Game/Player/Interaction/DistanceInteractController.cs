@@ -6,6 +6,8 @@ public sealed class DistanceInteractController : Component
     /// <summary>From the middle of the view, in degrees.</summary>
     private const float FurthestInSight = 50;
 
+    private const float ArmsLength = 0.7f;
+
     internal bool isRightHand;
     [Wired] internal PlayerHealth playerHealth;
     [Wired] internal PlayerInteracter playerInteracter;
@@ -79,7 +81,7 @@ public sealed class DistanceInteractController : Component
         DistanceInteractable? closest = null;
         foreach (var candidate in distanceInteractables)
         {
-            if (!candidate.IsLive || !IsValid(candidate) || !IsAhead(candidate.Transform.Position))
+            if (!candidate.IsLive || !IsValid(candidate) || !IsAhead(candidate))
                 continue;
             var distance = VectorFunctions.DistanceFromPointToLine(candidate.Transform.Position, start, end);
             if (distance < least && IsInSight(candidate))
@@ -88,8 +90,11 @@ public sealed class DistanceInteractController : Component
         return closest;
     }
 
-    private static bool IsAhead(Vector3 point) => Camera.Main is not { Transform: var eyes }
-        || Vector3.Angle(eyes.Forward, point - eyes.Position) < FurthestInSight;
+    /// <summary>Whoever stands right before a door looks at its leaf, and far past the place where it is used.</summary>
+    private bool IsAhead(DistanceInteractable candidate) => Camera.Main is not { Transform: var eyes }
+        || Vector3.Angle(eyes.Forward, candidate.Transform.Position - eyes.Position) < FurthestInSight
+        || (Probe.CastRay(new Ray(eyes.Position, eyes.Forward), out var hit, ArmsLength, viewBlockerLayers, triggers: false)
+            && hit.Collider.Object.IsInside(candidate.Whole));
 
     /// <summary>What stands under a table top is seen from beside it, so a clear line at its own height will do.</summary>
     private bool IsInSight(DistanceInteractable candidate)

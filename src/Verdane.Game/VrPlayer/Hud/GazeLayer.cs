@@ -16,32 +16,36 @@ public sealed class GazeLayer : Component
     internal float distanceAtBoard = 1.75f;
     internal float riseAtBoard = 28.3f;
 
-    private Quaternion turn = Quaternion.Identity;
+    private float pitch;
+    private float yaw;
 
     private static bool IsAtBoard => UiBoard.Current is { IsShowing: true };
 
-    protected override void OnEnable() => turn = Gaze() ?? turn;
+    private static Camera? Eyes => CameraController.Current?.MainCamera.OrNull();
+
+    protected override void OnEnable()
+    {
+        if (Eyes is { } eyes)
+            Follow(eyes, share: 1);
+    }
 
     protected override void OnBeforeRender()
     {
-        if (Gaze() is not { } gaze)
+        if (Eyes is not { } eyes)
             return;
-        turn = Quaternion.Slerp(turn, gaze, 1 - MathF.Exp(-Pace * Time.UnscaledDelta));
-        var eyes = CameraController.Instance.MainCamera;
+        Follow(eyes, 1 - MathF.Exp(-Pace * Time.UnscaledDelta));
         var (up, away) = IsAtBoard ? (riseAtBoard, distanceAtBoard) : (rise, distance);
 
         // In a narrower view it stays as large, and as far from the middle.
         var narrowing = HudVisor.NarrowingOf(eyes);
-        var raised = turn * Quaternion.FromEuler(-MathF.Atan(MathF.Tan(up * Scalar.ToRadians) / narrowing) * Scalar.ToDegrees, 0, 0);
+        var above = MathF.Atan(MathF.Tan(up * Scalar.ToRadians) / narrowing) * Scalar.ToDegrees;
+        var raised = HudVisor.KeepUp(eyes, pitch, yaw) * Quaternion.FromEuler(-above, 0, 0);
         Transform.Pose = new Pose(eyes.Transform.Position + raised * Vector3.Forward * (away * narrowing), raised);
     }
 
-    /// <summary>Without the roll of the head, which would tilt the text.</summary>
-    private Quaternion? Gaze()
+    private void Follow(Camera eyes, float share)
     {
-        if (CameraController.Current?.MainCamera.OrNull()?.Transform.Forward is not { } way)
-            return null;
-        var pitch = -MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees;
-        return Quaternion.FromEuler(pitch, way.Yaw, 0);
+        var gaze = eyes.Transform.Euler;
+        (pitch, yaw) = (Scalar.MixAngle(pitch, gaze.X, share), Scalar.MixAngle(yaw, gaze.Y, share));
     }
 }

@@ -26,7 +26,7 @@ internal static class PressedKeypads
     private static void AddKey(SceneObject cap, Keypad keypad)
     {
         cap.Add(new BoxCollider { Size = KeySize });
-        cap.Add(new Body { Mass = 0.1f });
+        cap.Add(YardControls.ButtonCap());
         var rest = cap.Transform.LocalPosition;
         cap.Add(new DemoKeypadButton
         {

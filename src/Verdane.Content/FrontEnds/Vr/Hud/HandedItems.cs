@@ -19,9 +19,10 @@ internal static class HandedItems
         });
     }
 
-    /// <summary>The hand that presses it gets the item.</summary>
+    /// <summary>The hand that presses it gets the item, and the other keeps what it holds.</summary>
     public static Button UseButton(ItemInteractionView view)
     {
+        view.keepsOtherHand = true;
         var button = new DetectWhichHandButton();
         button.OnClickWithHand.Wire(side => view.UseInHand(UserGameSettings.Settings.isRightHandDominant == (side == PLMHandSide.Right)));
         return button;

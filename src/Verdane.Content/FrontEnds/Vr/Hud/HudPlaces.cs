@@ -26,7 +26,7 @@ internal static class HudPlaces
         visor.Add(new HudVisor());
         visor.Add(new InFrontPlayerGUIPositionController
         {
-            isFollowingPlayer = true, distanceInFrontPlayer = VisorDistance, rotateSpeed = 7, minGUISnapAngle = 1, maxGUISnapAngle = 2,
+            isFollowingPlayer = true, distanceInFrontPlayer = VisorDistance, minGUISnapAngle = 1, maxGUISnapAngle = 2,
         });
     }
 

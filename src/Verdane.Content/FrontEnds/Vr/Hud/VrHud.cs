@@ -20,7 +20,7 @@ internal static class VrHud
         corners.Hud(
             HudOrders.Corners,
             Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, 0),
-            QuestTracker.Build().Docked(Dock.TopRight, 0),
+            QuestTracker.Build(hasButtons: false).Docked(Dock.TopRight, 0),
             Vitals.LevelUp().Floating().Shifted(0, 138),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             CampfireWindow.RestTimer().Docked(Dock.TopLeft, 0).Shifted(0, -VitalsHeight).Hidden().As(out var restTimer),

@@ -47,10 +47,10 @@ internal sealed class PhysicsHand
             RaycastOrigin = palm.Transform,
             RaycastLayermask = VrLayers.Graspable,
             TrackedController = controller.Transform,
+            ApplyLayerExceptionMask = LayerMask.Of(VrLayers.Finger),
         });
         AddWeight(hand, side);
         AddSigns(hand);
-        AddFinger(hand, isLeft);
         hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
         var target = new HandTarget(controller);
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = target.Transform });
@@ -61,6 +61,7 @@ internal sealed class PhysicsHand
             components = [target.Recoil],
         };
         hand.OnLayer(VrLayers.Hand);
+        AddFinger(hand, isLeft);
     }
 
     public PLMHandGrabber Grabber { get; }
@@ -100,6 +101,7 @@ internal sealed class PhysicsHand
         var finger = HandForm.Index;
         var place = finger.Point(finger.Length - finger.Width);
         var tip = hand.Child("Fingertip").At(isLeft ? place with { X = -place.X } : place);
+        tip.Layer = VrLayers.Finger;
         hand.Add(new PointingFinger
         {
             hand = Grabber, tip = tip.Transform, finger = tip.Add(new SphereCollider { Radius = finger.Width, Enabled = false }),

@@ -66,7 +66,7 @@ internal static class YardControls
         var cap = socket.Child("Button");
         cap.Add(new Model($"Yard button {color}", m => m.Cylinder(0.027f, 0.024f, color, 12, 0.005f).Glow(0.25f)));
         cap.Add(new BoxCollider { Size = new(0.054f, 0.024f, 0.054f), Center = Vector3.Up * 0.012f });
-        cap.Add(new Body { Mass = 0.1f });
+        cap.Add(ButtonCap());
 
         // It goes down into the board.
         cap.Add(new PLMObjectCollisionDisabler { Transforms = [cap, socket.Parent!] });
@@ -76,6 +76,10 @@ internal static class YardControls
             Spring = 400, Damper = 8, SFXButtonDown = PropSounds.Detent, SFXButtonUp = PropSounds.Detent,
         });
     }
+
+    /// <summary>Only a finger that is held out moves it, or a hand that hangs before it would press it.</summary>
+    public static Body ButtonCap() =>
+        new() { Mass = 0.1f, PassesThrough = LayerMask.Of(VrLayers.Hand) | LayersConverter.GetLayerMask(LayerType.Item) };
 
     /// <summary>A knob with four places.</summary>
     public static PLMDial Dial(SceneObject socket)

@@ -35,6 +35,8 @@ internal sealed class BeastModeller(MeshBuilder m, BeastRig rig)
             m.Box(snout * 1.4f, snout * 1.05f, 0.1f, nose, 0.025f).At(0, -0.08f, 0.96f);
             m.Blob(0.055f, glowingEyes ?? Palette.Black, 0).Glow(glowingEyes is null ? 0 : 1).At(skull * 0.66f, skull * 0.42f, 0.38f)
                 .MirrorX();
+            if (glowingEyes is null)
+                m.Box(0.024f, 0.024f, 0.024f, Palette.White).Turn(y: 45).At(skull * 0.66f + 0.034f, skull * 0.42f + 0.028f, 0.405f).MirrorX();
             if (hasFangs)
                 m.Cone(0.03f, 0.13f, Palette.White, 4).Turn(x: 180).At(snout * 0.65f, -0.08f - snout * 0.5f, 0.85f).MirrorX();
         });

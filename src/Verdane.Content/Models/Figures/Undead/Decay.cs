@@ -16,7 +16,7 @@ internal static class Decay
         Faces.Skull(m, costume.Skin);
         Claws(m, costume.Skin);
         m.All.Mottle(0.09f).Paint((point, color) => Stain(m.Seed, point, color));
-        Face(m, eyes);
+        Face(m, costume.Skin, eyes);
     }
 
     /// <summary>Cloth and skin torn away from the ribs on the right.</summary>
@@ -27,13 +27,30 @@ internal static class Decay
             Torso.Decal(m, Palette.Bone, 0.03f, (18, y + 0.012f, y + 0.03f), (56, y - 0.012f, y + 0.006f));
     }
 
-    /// <summary>A ragged blot: skin showing through a hole in the clothes, or a wound.</summary>
+    /// <summary>A ragged rip that narrows towards its ends: skin showing through the clothes, or a wound.</summary>
     public static void Tear(MeshBuilder m, BodyForm form, Color color, float angle, float y, float size)
     {
-        var span = size * (form == Torso ? 260 : 620);
-        (float, float, float) Edge(int step) => (angle + span * (step / 2f - 1), y - size * Jag(step), y + size * Jag(step + 1));
-        float Jag(int step) => m.Range(0.2f, 0.5f) + step % 2 * 0.6f;
-        form.Decal(m, color, form == Torso ? 0.024f : 0.018f, [.. Enumerable.Range(0, 5).Select(Edge)]);
+        const int Steps = 5;
+        var span = size * (form == Torso ? 230 : 560);
+        var slant = m.Range(0.2f, 0.5f) * m.Pick(-size, size);
+        (float, float, float) Edge(int step)
+        {
+            var along = step * 2f / Steps - 1;
+            var (middle, width) = (y + slant * along, size * (1 - along * along));
+            return (angle + span * along, middle - width * m.Range(0.3f, 1.1f), middle + width * m.Range(0.3f, 1.1f));
+        }
+
+        form.Decal(m, color, form == Torso ? 0.024f : 0.018f, [.. Enumerable.Range(0, Steps + 1).Select(Edge)]);
+    }
+
+    /// <summary>Three strokes of somebody's claws across the chest.</summary>
+    public static void Clawed(MeshBuilder m, float angle, float y)
+    {
+        for (var stroke = 0; stroke < 3; stroke++)
+        {
+            var (start, reach) = (angle + stroke * 13, m.Range(0.08f, 0.12f));
+            Torso.Decal(m, Gore, 0.025f, (start, y + reach, y + reach), (start + 7, y - 0.03f, y + 0.04f), (start + 15, y - reach, y - reach));
+        }
     }
 
     /// <summary>Strips of cloth hanging from the hem of a shirt.</summary>
@@ -66,7 +83,7 @@ internal static class Decay
         return blot > 0.8f && point.Y > 0.85f ? color.Mix(Gore, 0.45f) : color.Mix(Palette.Mud, blot < -0.4f ? 0.38f : 0.14f);
     }
 
-    private static void Face(MeshBuilder m, Color eyes)
+    private static void Face(MeshBuilder m, Color skin, Color eyes)
     {
         Eye(m, eyes, m.Range(0.75f, 1.15f));
         Eye(m, eyes, m.Chance(0.75f) ? m.Range(0.75f, 1.15f) : 0.35f).Scale(-1, 1, 1);
@@ -76,14 +93,40 @@ internal static class Decay
         m.Group(() =>
         {
             Head.Panel(m, Hollow, 0.002f, (0, 1.636f, 1.664f), (7, 1.634f, 1.638f));
-            Head.Panel(m, Gore, 0.002f, (0, 1.545f, 1.622f), (16, 1.57f, 1.622f), (38, 1.596f, 1.615f));
-            Head.Panel(m, Hollow, 0.004f, (0, 1.59f, 1.618f), (28, 1.598f, 1.614f));
-            for (var angle = 1; angle < 24; angle += 12)
-            {
-                Head.Panel(m, Palette.Bone, 0.007f, (angle, 1.606f, 1.619f), (angle + 9, 1.609f, 1.619f));
-                Head.Panel(m, Palette.Bone, 0.007f, (angle + 2, 1.588f, 1.6f), (angle + 9, 1.59f, 1.597f));
-            }
+            Head.Panel(m, skin.Tone(0.92f), 0.015f, (3, 1.69f, 1.716f), (34, 1.713f, 1.738f), (50, 1.704f, 1.724f));
+            Head.Panel(m, skin.Tone(1.05f), 0.007f, (20, 1.63f, 1.645f), (38, 1.636f, 1.658f), (56, 1.65f, 1.664f));
+            m.Pick<Action<MeshBuilder>>(Grin, SlackJaw, BaredTeeth)(m);
         }).MirrorX();
+    }
+
+    private static void Grin(MeshBuilder m)
+    {
+        Head.Panel(m, Gore, 0.002f, (0, 1.545f, 1.622f), (16, 1.57f, 1.622f), (38, 1.596f, 1.615f));
+        Head.Panel(m, Hollow, 0.004f, (0, 1.59f, 1.618f), (28, 1.598f, 1.614f));
+        for (var angle = 1; angle < 24; angle += 12)
+        {
+            Head.Panel(m, Palette.Bone, 0.007f, (angle, 1.606f, 1.619f), (angle + 9, 1.609f, 1.619f));
+            Head.Panel(m, Palette.Bone, 0.007f, (angle + 2, 1.588f, 1.6f), (angle + 9, 1.59f, 1.597f));
+        }
+    }
+
+    private static void SlackJaw(MeshBuilder m)
+    {
+        Head.Panel(m, Gore, 0.002f, (0, 1.548f, 1.626f), (16, 1.558f, 1.624f), (25, 1.582f, 1.612f));
+        Head.Panel(m, Hollow, 0.004f, (0, 1.558f, 1.62f), (14, 1.564f, 1.617f), (20, 1.58f, 1.607f));
+        Head.Panel(m, Palette.Bone.Tone(0.85f), 0.007f, (2, 1.606f, 1.62f), (8, 1.608f, 1.619f));
+        Head.Panel(m, Palette.Bone.Tone(0.85f), 0.007f, (4, 1.56f, 1.571f), (11, 1.563f, 1.57f));
+    }
+
+    /// <summary>The lips are gone.</summary>
+    private static void BaredTeeth(MeshBuilder m)
+    {
+        Head.Panel(m, Gore, 0.002f, (0, 1.572f, 1.63f), (22, 1.578f, 1.628f), (36, 1.598f, 1.614f));
+        for (var angle = 0.7f; angle < 24; angle += 8.5f)
+        {
+            Head.Panel(m, Palette.Bone.Tone(m.Range(0.7f, 1)), 0.006f, (angle, 1.6082f, 1.622f), (angle + 7.2f, 1.6082f, 1.621f));
+            Head.Panel(m, Palette.Bone.Tone(m.Range(0.7f, 1)), 0.006f, (angle, 1.588f, 1.6f), (angle + 7.2f, 1.589f, 1.6f));
+        }
     }
 
     /// <summary>A glowing eye in its hollow, from nearly shut at 0.35 to staring above 1.</summary>
@@ -92,6 +135,7 @@ internal static class Decay
         var y = 1.686f;
         Head.Panel(m, Hollow, 0.002f, (7, 1.675f, 1.696f), (20, 1.655f, 1.708f), (34, 1.66f, 1.72f), (44, 1.685f, 1.715f));
         Head.Panel(m, color, 0.005f, (15, y - 0.01f * open, y + 0.006f * open), (31, y - 0.009f * open, y + 0.016f * open)).Glow(0.6f);
+        Head.Panel(m, Hollow, 0.0065f, (20.5f, y - 0.005f * open, y + 0.006f * open), (24, y - 0.005f * open, y + 0.007f * open));
     });
 
     /// <summary>A cheek laid open to the teeth.</summary>

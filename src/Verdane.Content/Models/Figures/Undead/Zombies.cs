@@ -151,9 +151,11 @@ public static class Zombies
     {
         Decay.Tatters(m, costume.Garments.First(garment => garment.Slot == GarmentSlot.Top).Color);
         Decay.Tear(m, Torso, costume.Skin, m.Range(150, 210), m.Range(1.2f, 1.36f), 0.09f);
-        Decay.Tear(m, Torso, Decay.Gore, m.Pick(-95f, 70f, 130f), 1.46f, 0.05f);
         Decay.Tear(m, Leg, costume.Skin, m.Range(-10, 60), m.Range(0.66f, 0.76f), 0.06f);
-        Decay.Tear(m, Torso, Decay.Gore, m.Range(-40, -10), m.Range(1.15f, 1.42f), m.Range(0.05f, 0.09f));
+        if (m.Chance(0.5f))
+            Decay.Clawed(m, m.Range(-52, -38), m.Range(1.24f, 1.36f));
+        else
+            Decay.Tear(m, Torso, Decay.Gore, m.Range(-40, -18), m.Range(1.15f, 1.4f), m.Range(0.04f, 0.06f));
         if (m.Chance(0.5f))
             Decay.BaredRibs(m);
         else

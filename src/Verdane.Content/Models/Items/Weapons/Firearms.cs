@@ -61,7 +61,7 @@ internal static class Firearms
 
     public static void PumpShotgun(MeshBuilder m)
     {
-        m.Receiver(-0.05f, 0.19f, 0.052f, 0.075f, Iron, Wood);
+        m.Housing(-0.05f, 0.19f, 0.052f, 0.075f, Iron, Wood);
         m.Stock(-0.05f, 0.24f, Wood);
         m.GunBarrel(0.19f, 0.66f, 0.018f, Iron);
         m.IronSights(0.13f, 0.64f);
@@ -101,7 +101,7 @@ internal static class Firearms
 
     public static void CombatShotgun(MeshBuilder m)
     {
-        m.Receiver(-0.07f, 0.25f, 0.06f, 0.09f, Gunmetal.Tone(1.3f), Rubber);
+        m.Housing(-0.07f, 0.25f, 0.06f, 0.09f, Gunmetal.Tone(1.3f), Rubber);
         m.Stock(-0.07f, 0.19f, Red.Tone(0.8f));
         m.Bar(0.25f, 0.46f, 0.066f, 0.078f, Red.Tone(0.8f), 0.075f);
         m.Box(0.068f, 0.03f, 0.014f, Black).At(0, 0.085f, 0.29f).Repeat(5, z: 0.033f);
@@ -118,20 +118,20 @@ internal static class Firearms
 
     public static void SubmachineGun(MeshBuilder m)
     {
-        m.Receiver(-0.07f, 0.24f, 0.052f, 0.075f, Slate, Rubber);
+        m.Housing(-0.07f, 0.24f, 0.052f, 0.075f, Slate, Rubber);
         m.GunBarrel(0.24f, 0.39f, 0.023f, Gunmetal);
         m.IronSights(0.17f, 0.37f);
         m.Rod(-0.24f, -0.07f, 0.007f, Steel).At(0.018f, 0, 0).MirrorX();
         m.Box(0.045f, 0.085f, 0.016f, Rubber, 0.006f).At(0, 0.045f, -0.24f);
         m.Cylinder(0.018f, 0.085f, Rubber).At(0, -0.04f, 0.215f);
-        m.Box(0.03f, 0.012f, 0.012f, Steel).At(0, 0.115f, -0.03f).Repeat(9, z: 0.026f);
+        m.Box(0.03f, 0.012f, 0.012f, Steel).At(0, 0.118f, -0.03f).Repeat(9, z: 0.026f);
         m.Holds(0.215f, 0.125f);
     }
 
     public static void AssaultRifle(MeshBuilder m)
     {
         var furniture = Wood.Mix(Orange, 0.25f);
-        m.Receiver(-0.06f, 0.22f, 0.052f, 0.078f, Iron, furniture);
+        m.Housing(-0.06f, 0.22f, 0.052f, 0.078f, Iron, furniture);
         m.Stock(-0.06f, 0.23f, furniture);
         m.Bar(0.22f, 0.4f, 0.058f, 0.08f, furniture, 0.083f);
         m.Rod(0.4f, 0.5f, 0.01f, Iron, 0.11f);
@@ -142,7 +142,7 @@ internal static class Firearms
 
     public static void Carbine(MeshBuilder m)
     {
-        m.Receiver(-0.07f, 0.2f, 0.054f, 0.08f, Khaki, Rubber);
+        m.Housing(-0.07f, 0.2f, 0.054f, 0.08f, Khaki, Rubber);
         m.Rod(-0.14f, -0.07f, 0.018f, Gunmetal, 0.075f);
         m.Stock(-0.12f, 0.15f, Khaki);
         m.Bar(0.2f, 0.43f, 0.06f, 0.064f, Khaki.Tone(1.15f));
@@ -154,7 +154,7 @@ internal static class Firearms
 
     public static void HuntingRifle(MeshBuilder m)
     {
-        m.Receiver(-0.04f, 0.2f, 0.042f, 0.065f, Iron, Wood);
+        m.Housing(-0.04f, 0.2f, 0.042f, 0.065f, Iron, Wood);
         m.Stock(-0.04f, 0.27f, Wood);
         m.Bar(-0.04f, 0.48f, 0.054f, 0.045f, Wood, 0.06f);
         m.GunBarrel(0.2f, 0.78f, 0.014f, Iron);
@@ -166,7 +166,7 @@ internal static class Firearms
 
     public static void MarksmanRifle(MeshBuilder m)
     {
-        m.Receiver(-0.07f, 0.5f, 0.062f, 0.08f, Olive, Rubber);
+        m.Housing(-0.07f, 0.5f, 0.062f, 0.08f, Olive, Rubber);
         m.Stock(-0.07f, 0.26f, Olive);
         m.GunBarrel(0.5f, 0.92f, 0.018f, Gunmetal);
         m.Bar(0.84f, 0.915f, 0.06f, 0.042f, Iron);

@@ -60,6 +60,20 @@ internal static class GunShapes
             m.Mark(ItemMarks.EjectionPort).Turn(x: -35, y: 90).At(width / 2, Bore - 0.004f, 0.07f);
         }
 
+        /// <summary>The receiver of a long gun. Its owner sees little but the top and the rear end, so there it has a ribbed cover.</summary>
+        public void Housing(float from, float to, float width, float height, Color color, Color grip)
+        {
+            const float middle = Bore - 0.012f;
+            var (top, ribs) = (middle + height / 2, (int)((to - from - 0.03f) / 0.024f));
+            m.Receiver(from, to, width, height, color, grip);
+            m.Bar(from + 0.008f, to - 0.004f, width * 0.6f, 0.014f, color.Tone(1.25f), top);
+            m.Box(width * 0.62f, 0.016f, 0.006f, color.Tone(0.65f)).At(0, top, from + 0.022f).Repeat(ribs, z: 0.024f);
+            m.Bar(from - 0.003f, to - 0.012f, width + 0.005f, height * 0.4f, color.Tone(0.7f), middle - height * 0.3f);
+            m.Cylinder(0.0045f, width + 0.01f, Steel, 6).Turn(z: 90).At(width / 2 + 0.005f, middle - height * 0.26f, from + 0.025f)
+                .Repeat(2, z: 0.04f);
+            m.Box(width * 0.45f, height * 0.22f, 0.008f, color.Tone(0.5f)).At(0, middle + height * 0.24f, from);
+        }
+
         public void GripAndGuard(Color grip)
         {
             m.Profile([(-0.02f, 0.055f), (0.036f, 0.055f), (0.014f, -0.06f), (-0.048f, -0.06f)], 0.04f, grip, 0.007f);
@@ -76,6 +90,7 @@ internal static class GunShapes
             var end = from - length;
             m.Profile([(from, 0.095f), (from, 0.045f), (from - length * 0.3f, 0.02f), (end, -0.075f), (end, 0.04f)], 0.046f, color, 0.01f);
             m.Box(0.048f, 0.12f, 0.02f, Rubber, 0.007f).At(0, -0.0175f, end);
+            m.Beam(new(0, 0.08f, from - length * 0.3f), new(0, 0.052f, from - length * 0.82f), 0.05f, 0.014f, color.Tone(0.6f), 0.004f);
         }
 
         /// <summary>Hollow, so that one can aim through it: thin at the eye, and wide at the far end.</summary>
@@ -129,6 +144,7 @@ internal static class GunShapes
             m.Box(width + 0.002f, 0.026f, 0.004f, color.Tone(0.5f)).At(0, Bore + 0.003f, -0.035f).Repeat(4, z: 0.01f);
             m.Box(width * 0.5f, PortRise * 2, SlidePort, Black).At(width * 0.15f, Bore + 0.026f, 0.055f);
             m.Mark(ItemMarks.EjectionPort).At(width * 0.15f, Bore + 0.026f, 0.055f);
+            m.Box(width * 0.62f, 0.026f, 0.003f, color.Tone(0.45f)).At(0, Bore + 0.004f, -0.05f);
             m.RearSight(-0.038f, Bore + 0.026f, Bore + 0.036f);
             m.Box(0.005f, 0.012f, 0.012f, Orange).At(0, Bore + 0.031f, to - 0.016f);
         }
