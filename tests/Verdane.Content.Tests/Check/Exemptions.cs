@@ -21,7 +21,6 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelTextsSetter)] = "The texts of that panel.",
         [typeof(KillByWeaponTypeAchievement)] = "A quest that nothing starts.",
         [typeof(LootboxKeysReward)] = "Keys, and nothing to open with them.",
-        [typeof(PlayerAnimatorSync)] = "For players with the plain animator. Each front-end's own one sends deaths by itself.",
         [typeof(ReachablePointsContainer)] = "Points that nothing asks for.",
         [typeof(RewardsList)] = "Rewards that nothing draws from.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Nobody can get into one.",

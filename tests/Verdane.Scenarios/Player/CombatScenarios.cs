@@ -92,6 +92,7 @@ public class CombatScenarios
             await game.Until(
                 () => Stage.FindAll<NetworkedStorageItemsController>().Any(bag => bag.Object.Template == StorageTemplates.PlayerBag));
             await game.Until(() => victim.IsAlive, timeout: 60);
+            await game.Until(() => victim.GetInChildren<MotionPlayer>()!.Status().State.Name == "GetUp", timeout: 5);
             await game.Until(() => game.DistanceTo(victim) >= 50);
             game.Tell("seen");
         },

@@ -219,14 +219,18 @@ public partial class PlayerController : NetComponent
     {
         playerHealth.IsInSaveZone = false;
         playerIdentity.ResetRPCCall();
-        playerIdentity.RespawnRPCCall();
         playerStaminaController.FullyRestore();
         velocityHistory.Clear();
         Inventory.UnhideItem(true);
         Inventory.UnhideItem(false);
         if (!Inventory.IsHoldingAnything)
             Inventory.SwapItemToDefaultType();
-        PlayerCustomPropertiesController.GetLocalProperties().IsAlive = true;
+
+        // Whoever fell off the island is brought back this way too, and has nothing to get up from.
+        var record = PlayerCustomPropertiesController.GetLocalProperties();
+        if (!record.IsAlive)
+            playerIdentity.RespawnRPCCall();
+        record.IsAlive = true;
     }
 
     protected override void OnCreate()

@@ -1,7 +1,7 @@
 namespace Verdane.Game.Player;
 
-/// <summary>Feeds the animator of a body seen over its shoulder, shares its parameters, and moves the body by its clips.</summary>
-public sealed partial class PlayerAnimatorController : NetComponent, IRootMotionHandler
+/// <summary>Feeds the animator of a body seen over its shoulder, and moves the body by its clips.</summary>
+public sealed class PlayerAnimatorController : BodyAnimator, IRootMotionHandler
 {
     /// <summary>The largest share of a clip's step that is added to it.</summary>
     private const float MovementSpeedPercentage = 0.35f;
@@ -17,21 +17,14 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     private static readonly float MovementDeltaPositionRadius = MovementDeltaPositionRangeSqrt.Max - MovementDeltaPositionRangeSqrt.Min;
 
     [Wired] internal PlayerModelsController playerModelsController;
-    [Wired] internal MotionPlayer animator;
-    [Wired] internal PlayerAnimatorEvents animEvents;
     internal float lookAtSmoothing = 0.6f;
-    internal List<ItemTypeAnimator> animatorsForItemTypes = [];
 
     private readonly Odometer odometer = new();
-    private PlayerAnimationsData shown;
     private WeaponTypes currentWeaponType = WeaponTypes.Rifle;
     private ItemAction itemActionToSet;
     private bool setItemActionAtNextFrame;
 
     [Wired] public PlayerMovement MovementComponent { get; set; }
-
-    [Synced(OnChange = nameof(ShowSharedParameters), ProxiesOnly = true)]
-    public partial PlayerAnimationsData AnimatorParamsData { get; set; }
 
     public float LookAtSmoothing => lookAtSmoothing;
 
@@ -44,27 +37,20 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
         }
     }
 
-    public void SetAnimatorParameters(PlayerAnimationsData parameters)
+    public override void SetAnimatorParameters(PlayerAnimationsData parameters)
     {
-        animator.Set(BodyParameters.MoveMagnitude, parameters.MoveMagnitude);
-        animator.Set(BodyParameters.MoveAngle, parameters.MoveAngle);
-        animator.Set(BodyParameters.SpeedPercentage, parameters.SpeedPercentage);
+        base.SetAnimatorParameters(parameters);
         animator.Set(BodyParameters.StopDir, parameters.StopDir);
         animator.Set(BodyParameters.HorAimAngle, parameters.HorAimAngle);
         animator.Set(BodyParameters.VerAimAngle, parameters.VerAimAngle);
-        animator.Set(BodyParameters.ItemType, parameters.ItemType);
-        animator.Set(BodyParameters.ItemAction, parameters.ItemAction);
-        animator.Set(BodyParameters.IsZoom, parameters.IsZoom);
-        animator.Set(BodyParameters.Grounded, parameters.IsGrounded);
-        animator.Set(BodyParameters.IsDead, parameters.IsDead);
         animator.Set(BodyParameters.RotationY, parameters.HorAimAngle);
-        animator.Set(BodyParameters.IsSprinting, parameters.IsSprinting);
+        animator.Set(BodyParameters.Grounded, parameters.IsGrounded);
         animator.Set(BodyParameters.CampfireRest, parameters.IsCampfireRest);
     }
 
     public void ItemStateChange(int itemtype, ItemAction actionType)
     {
-        Show(shown.SetItemType(itemtype));
+        Show(Shown.SetItemType(itemtype));
         Using(actionType);
     }
 
@@ -85,17 +71,9 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     public void AdjustReloadSpeed(float reloadTime) => animator.Set(BodyParameters.ReloadSpeedMultiplier, reloadTime);
 
-    public void Died() => Show(shown.SetIsDead(true));
+    public void CampfireRest(bool state) => Show(Shown.SetIsCampfireRest(state));
 
-    public void SetRespawn()
-    {
-        Show(shown.SetIsDead(false));
-        animEvents.Respawned();
-    }
-
-    public void CampfireRest(bool state) => Show(shown.SetIsCampfireRest(state));
-
-    public void SetZoom(bool isZoom) => Show(shown.SetIsZoom(isZoom));
+    public void SetZoom(bool isZoom) => Show(Shown.SetIsZoom(isZoom));
 
     public void ChangeApplyRootMotion(bool toEnable) => animator.UsesRootMotion = toEnable;
 
@@ -149,13 +127,13 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
         if (IsProxy)
             return;
         if (setItemActionAtNextFrame)
-            Show(shown.SetItemAction(itemActionToSet));
-        setItemActionAtNextFrame = shown.ItemAction != (int)itemActionToSet;
+            Show(Shown.SetItemAction(itemActionToSet));
+        setItemActionAtNextFrame = Shown.ItemAction != (int)itemActionToSet;
     }
 
     private void MovementChange()
     {
-        Show((shown with { IsGrounded = MovementComponent.CharacterController.IsGrounded })
+        Show((Shown with { IsGrounded = MovementComponent.CharacterController.IsGrounded })
             .SetMoveMagnitude(MovementComponent.MoveMagnitude)
             .SetMoveAngle(MovementComponent.AngleFromCameraForward)
             .SetSpeedPercentage(MovementComponent.SpeedPercentage)
@@ -165,14 +143,4 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
             .SetIsSprinting(MovementComponent.IsSprinting));
         animator.Set(BodyParameters.RotationY, MovementComponent.AimOffsetHorizontal);
     }
-
-    private void Show(PlayerAnimationsData parameters)
-    {
-        shown = parameters;
-        SetAnimatorParameters(parameters);
-        if (HasAuthority)
-            AnimatorParamsData = parameters;
-    }
-
-    private void ShowSharedParameters() => Show(AnimatorParamsData);
 }

@@ -5,7 +5,7 @@ public sealed class PlayerAnimatorSync : NetComponent
 {
     [Wired] internal PlayerIdentity playerIdentity;
 
-    private PlayerAnimatorController PlayerLocomotion => field ??= Require<PlayerAnimatorController>();
+    private BodyAnimator PlayerLocomotion => field ??= Require<BodyAnimator>();
 
     public void DeathTrigger() => PlayerLocomotion.Died();
 

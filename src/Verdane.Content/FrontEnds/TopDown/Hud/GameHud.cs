@@ -20,7 +20,7 @@ internal static class GameHud
         root.Child("OverWorld").Hud(
             HudOrders.OverWorld,
             QuestTracker.PathMarkers(),
-            ItemPanels.Layer(),
+            ItemPanels.Layer().Group(out var labels),
             ProgressBars.Build().Into(out hud.progressIndicatorController));
 
         var voice = new VoiceChatIndicator();
@@ -32,7 +32,7 @@ internal static class GameHud
             MapCorner(isTouch, Shortcuts(scene, gui, panels), MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap, 8)))
                 .Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
-            Vitals.LevelUp().Floating().Shifted(0, isTouch ? 106 : 138),
+            Vitals.LevelUp().Floating().Shifted(0, isTouch ? 106 : 138).As(out var levelUp),
             Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
@@ -45,7 +45,12 @@ internal static class GameHud
             objectToHideWithInteraction = bonus.Object,
         });
 
-        root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
+        var npcMenu = root.Child("NpcMenu");
+        npcMenu.Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
+
+        // Most levels are gained beside somebody whose name would cover the number.
+        foreach (var group in (ReadOnlySpan<UiGroup>)[labels, npcMenu.Add(new UiGroup())])
+            group.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => levelUp.Object.IsActive });
 
         // What is being said, and how a quest ended, stays below the player's feet.
         // On a phone it just fits between the chat's button and the one to interact.

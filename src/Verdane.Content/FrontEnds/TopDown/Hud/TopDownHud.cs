@@ -14,7 +14,12 @@ internal static class TopDownHud
     public static void Add(SceneDraft scene)
     {
         var isTouch = scene.FrontEnd.HasTouchScreen;
-        var readout = HeldItemReadout(pictureSize: isTouch ? 30 : 48);
+        var readout = HeldItemReadout(pictureSize: isTouch ? 30 : 48, out var amount);
+
+        // The large button tells what is held, so a phone has the readout for the number alone.
+        if (isTouch)
+            readout.Group(out var group).With(new YieldingGroup { group = group, isPlaceTaken = () => !amount.Object.IsActive });
+
         scene.Child("TopDownHud").Hud(
             HudOrders.HeldItem,
             isTouch
@@ -45,10 +50,10 @@ internal static class TopDownHud
         return icon.With(new ChangedIconEffect { icon = icon });
     }
 
-    private static StackLayout HeldItemReadout(float pictureSize)
+    private static StackLayout HeldItemReadout(float pictureSize, out Label amount)
     {
         var panel = Ui.Plate(Ui.Row(
-            Ui.Icon(size: pictureSize).As(out var icon), Ui.Heading().MinWidth(pictureSize).RightAligned().As(out var amount)));
+            Ui.Icon(size: pictureSize).As(out var icon), Ui.Heading().MinWidth(pictureSize).RightAligned().As(out amount)));
         var holder = panel.Named("HeldItem").Pad(14, 4).Object;
         return panel.With(new TopDownWeaponUIController
         {

@@ -23,6 +23,7 @@ internal static class TouchControls
     private const float UseSize = 96;
     private const float InteractSize = 72;
     private const float ThumbReach = 330;
+    private const float MapHeight = 174;
 
     public static UiRect Build(bool isShown)
     {
@@ -46,8 +47,7 @@ internal static class TouchControls
         var positions = new MobileControlsPositionController();
         var onFoot = Ui.Area(
             TwoFingerField(),
-            Ui.Area(Ui.Area().Named(FreeField).Sized(176, 180).Docked(Dock.TopLeft, 0))
-                .Named("CameraField").Sized(ThumbReach, 340).Docked(Dock.BottomRight, 0).With(cameraField),
+            CameraField(cameraField),
             layout.Place("Stick", null, Stick(stick), Dock.BottomLeft, Vector2.Zero, new(ThumbReach, 240)),
             layout.Place("Talk", Icons.Microphone, TalkButton(), Dock.BottomLeft, new(200, 20), new(ButtonSize)),
             Thumb("Use", Icons.Fist, use, 34, 34, UseSize),
@@ -93,6 +93,15 @@ internal static class TouchControls
     {
         label.MinHeight(44).MinWidth(64).Along(Align.Center).Bordered(Theme.Accent.WithAlpha(0.75f), 1.5f).Require<Image>().CatchesPointer = true;
         label.With(new ContinuousButtonInput { controlPathInternal = Interacting });
+    }
+
+    /// <summary>All that is below the map, however high the screen is.</summary>
+    private static UiRect CameraField(TouchFieldInput input)
+    {
+        var field = Ui.Area(Ui.Area().Named(FreeField).Sized(176, 180).Docked(Dock.BottomLeft, 0).Shifted(0, 160))
+            .Named("CameraField").Width(ThumbReach).Docked(Dock.BottomRight, 0).With(input);
+        (field.AnchorMax, field.SizeOffset) = (Vector2.One, new Vector2(ThumbReach, -MapHeight));
+        return field;
     }
 
     /// <summary>Between the thumbs one finger points at things in the world, so it takes two to turn the view.</summary>

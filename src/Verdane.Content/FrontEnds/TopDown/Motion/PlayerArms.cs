@@ -1,4 +1,5 @@
 using Verdane.Game.TopDown;
+using static Verdane.Game.Player.BodyParameters;
 using static Verdane.Game.TopDown.TopDownMotion;
 using Action = Verdane.Game.Items.ItemAction;
 using UseType = Verdane.Game.Items.AnimationUseType;
@@ -12,8 +13,8 @@ internal static class PlayerArms
     private const float Raise = 0.09f;
     private const float Lower = 0.22f;
 
-    private static readonly MotionCondition IsUsed = TopDownMotion.ItemAction.Is((int)Action.Use);
-    private static readonly MotionCondition IsNotUsed = TopDownMotion.ItemAction.IsNot((int)Action.Use);
+    private static readonly MotionCondition IsUsed = BodyParameters.ItemAction.Is((int)Action.Use);
+    private static readonly MotionCondition IsNotUsed = BodyParameters.ItemAction.IsNot((int)Action.Use);
 
     public static MotionLayer Build()
     {
@@ -31,9 +32,9 @@ internal static class PlayerArms
 
     private static MotionCondition UseIs(UseType type) => TopDownMotion.AnimationUseType.Is((int)type);
 
-    private static MotionCondition ActionIs(Action action) => TopDownMotion.ItemAction.Is((int)action);
+    private static MotionCondition ActionIs(Action action) => BodyParameters.ItemAction.Is((int)action);
 
-    private static MotionCondition ActionIsNot(Action action) => TopDownMotion.ItemAction.IsNot((int)action);
+    private static MotionCondition ActionIsNot(Action action) => BodyParameters.ItemAction.IsNot((int)action);
 
     /// <summary>The group's resting state, which a new item reaches by way of being drawn from the hip.</summary>
     private static MotionState Hold(MotionGroup group, MotionClip clip)
@@ -138,7 +139,7 @@ internal static class PlayerArms
         hold.To(gulp).When(IsUsed, UseIs(UseType.DrinkContinuous)).Fade(Lower);
         hold.To(drink).When(IsUsed, UseIs(UseType.DrinkSingle));
         hold.To(eat).When(IsUsed, UseIs(UseType.ConsumeSingle));
-        hold.To(eat).When(IsUsed, TopDownMotion.ItemType.Is((int)Game.Items.ItemType.Food));
+        hold.To(eat).When(IsUsed, BodyParameters.ItemType.Is((int)Game.Items.ItemType.Food));
         eat.To(hold);
         drink.To(hold);
         gulp.To(hold).When(IsNotUsed).Fade(Lower);

@@ -1,3 +1,4 @@
+using static Verdane.Game.Player.BodyParameters;
 using static Verdane.Game.TopDown.TopDownMotion;
 
 namespace Verdane.Content.FrontEnds.TopDown;
@@ -26,7 +27,7 @@ internal static class PlayerLegs
         var dead = legs.State("Dead", MovementClips.Death);
         var getUp = legs.State("GetUp", MovementClips.GetUp).Speed(1.5f);
         legs.FromAnyTo(dead).When(IsDead);
-        dead.To(getUp).When(!IsDead).Fade(0);
+        legs.FromAnyTo(getUp).When(GetUp, !IsDead).Fade(0);
         getUp.To(afoot);
         getUp.To(afoot).When(MoveMagnitude > SetsOffAbove);
         return legs;

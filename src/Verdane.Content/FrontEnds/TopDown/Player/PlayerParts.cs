@@ -130,7 +130,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
     {
         Animator.playerController = Controller;
         Animator.animator = Body.Require<MotionPlayer>();
-        Animator.playerAnimatorEvents = AnimatorEvents;
+        Animator.animEvents = AnimatorEvents;
         Animator.animatorsForItemTypes = PlayerGraphs.ByWeapon;
         Animator.metalDetectorOverride = PlayerGraphs.MetalDetector;
         Animator.movementComponent = Movement;
@@ -141,6 +141,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
         Animator.hideZoomingAimDelay = 0.45f;
         Animator.weaponTypesWithAnimationDelay = [WeaponTypes.Melee, WeaponTypes.Bow];
         Body.Add(Animator);
+        Body.Add(new PlayerAnimatorSync { playerIdentity = Draft.Find<PlayerIdentity>() });
         Local.Add(new ReloadIndicatorController { topDownPlayerAnimatorController = Animator });
     }
 

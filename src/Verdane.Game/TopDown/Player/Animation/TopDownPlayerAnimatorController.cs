@@ -2,20 +2,17 @@ namespace Verdane.Game.TopDown;
 
 /// <summary>Animates the body alike on every peer: the owner fills one networked block, and everybody plays it.</summary>
 [RunOrder(RunOrderAttribute.Late)]
-public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRootMotionHandler, IMotionDriver
+public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRootMotionHandler, IMotionDriver
 {
     private const int ArmsLayer = 1;
 
     [Wired] internal TopDownPlayerController playerController;
-    [Wired] internal MotionPlayer animator;
-    [Wired] internal PlayerAnimatorEvents playerAnimatorEvents;
     [Wired] internal MotionGraph metalDetectorOverride;
     [Wired] internal TopDownPlayerMovement movementComponent;
     [Wired] internal InventoryController inventoryController;
     [Wired] internal TopDownSprintController sprintController;
     [Wired] internal TopDownAnimatorSpeedModifiersController animationSpeedModifierController;
     [Wired] internal Transform spineTransform;
-    internal List<ItemTypeAnimator> animatorsForItemTypes = [];
     internal List<WeaponTypes> weaponTypesWithAnimationDelay = [];
     internal float aimOffsetRotationSpeed = 10;
     internal float hideZoomingAimDelay;
@@ -27,9 +24,6 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
     public event Action? OnAnimatorChanged;
     public event Action<Vector3>? AnimatorMove;
 
-    [Synced(OnChange = nameof(SetAnimatorParameters))]
-    public partial PlayerAnimationsData AnimatorParamsData { get; private set; }
-
     public MotionPlayer Animator => animator;
 
     /// <summary>True from sitting down until the body stands again.</summary>
@@ -37,43 +31,61 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
 
     public IEnumerable<MotionParameter> DrivenParameters => TopDownMotion.All;
 
-    private WeaponTypes CurrentWeaponType => (WeaponTypes)AnimatorParamsData.WeaponType;
+    private WeaponTypes CurrentWeaponType => (WeaponTypes)Shown.WeaponType;
 
     /// <summary>Poses the body for an item that has gone into a hand.</summary>
-    public void TakeUp(ItemBehavior item) => Write(AnimatorParamsData
+    public void TakeUp(ItemBehavior item) => Write(Shown
         .SetItemType((int)item.ItemType)
         .SetItemAction(item.ActionType)
         .SetWeaponType(item.AdditionalType)
         .SetAnimationUseType(item.AnimationUseType));
 
-    public void ChangeWeaponType(WeaponTypes weaponType) => Write(AnimatorParamsData.SetWeaponType(weaponType));
+    public void ChangeWeaponType(WeaponTypes weaponType) => Write(Shown.SetWeaponType(weaponType));
 
     public void SetSitDownAnimation(bool active)
     {
         IsSitting |= active;
-        Write(AnimatorParamsData.SetIsSitting(active));
+        Write(Shown.SetIsSitting(active));
     }
 
-    public void SetBakingAnimation(bool active) => Write(AnimatorParamsData.SetIsBaking(active));
+    public void SetBakingAnimation(bool active) => Write(Shown.SetIsBaking(active));
 
-    public void SetFishingAnimation(int state) => Write(AnimatorParamsData.SetFishingState(state));
+    public void SetFishingAnimation(int state) => Write(Shown.SetFishingState(state));
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]
     public void Rpc_Throw() => animator.Fire(TopDownMotion.Throw);
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]
-    public void Rpc_ShootArrow() => animator.Fire(TopDownMotion.Shot);
+    public void Rpc_ShootArrow() => animator.Fire(BodyParameters.Shot);
 
     /// <summary>Drops what the last item still had waiting, which would otherwise go off with the next.</summary>
     [RemoteCall(CallFrom.Authority, CallTo.All)]
     public void Rpc_SetEmptyHands()
     {
-        animator.Clear(TopDownMotion.Shot);
+        animator.Clear(BodyParameters.Shot);
         animator.Clear(TopDownMotion.Throw);
-        Write(AnimatorParamsData
+        Write(Shown
             .SetWeaponType(WeaponTypes.EmptyHands)
             .SetAnimationUseType(AnimationUseType.Default)
             .SetItemAction(ItemAction.Idle));
+    }
+
+    public override void SetAnimatorParameters(PlayerAnimationsData parameters)
+    {
+        base.SetAnimatorParameters(parameters);
+        animator.Set(TopDownMotion.WeaponType, parameters.WeaponType);
+        animator.Set(TopDownMotion.AnimationUseType, parameters.AnimationUseType);
+        animator.Set(TopDownMotion.Baking, parameters.IsBaking);
+        animator.Set(TopDownMotion.SitDown, parameters.IsSitting);
+        animator.Set(TopDownMotion.Fish, parameters.FishingState);
+
+        var weapon = (WeaponTypes)parameters.WeaponType;
+        var isDetecting = weapon == WeaponTypes.Tool && parameters.AnimationUseType == (int)AnimationUseType.MetalDetector;
+        var graph = isDetecting ? metalDetectorOverride : ItemTypeAnimator.Find(animatorsForItemTypes, weapon);
+        if (graph is null || graph == animator.Graph)
+            return;
+        animator.Graph = graph;
+        OnAnimatorChanged?.Invoke();
     }
 
     public void OnRootMotion(in RootStep step)
@@ -84,39 +96,39 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
 
     protected override void OnSpawned()
     {
-        SetAnimatorParameters();
-        playerAnimatorEvents.OnStandUpEvent += OnStandUp;
+        Show(AnimatorParamsData);
+        animEvents.OnStandUpEvent += OnStandUp;
         inventoryController.OnItemChange += OnItemChanged;
         if (!HasAuthority)
             return;
-        playerAnimatorEvents.onFinishReload += FinishWeaponReload;
+        animEvents.onFinishReload += FinishWeaponReload;
         playerController.ArrowShooter.OnArrowShoot += ReleaseArrow;
         inventoryController.OnItemStateUpdate += OnItemStateUpdate;
         inventoryController.OnUnequip += SetEmptyHands;
         PlayerDeathController.OnPlayerDeath += OnDeath;
-        PlayerDeathController.OnPlayerRespawn += OnRespawn;
+        PlayerDeathController.OnPlayerRespawn += SetRespawn;
     }
 
     protected override void OnDespawned()
     {
-        playerAnimatorEvents.OnStandUpEvent -= OnStandUp;
+        animEvents.OnStandUpEvent -= OnStandUp;
         inventoryController.OnItemChange -= OnItemChanged;
-        playerAnimatorEvents.onFinishReload -= FinishWeaponReload;
+        animEvents.onFinishReload -= FinishWeaponReload;
         playerController.ArrowShooter.OnArrowShoot -= ReleaseArrow;
         inventoryController.OnItemStateUpdate -= OnItemStateUpdate;
         inventoryController.OnUnequip -= SetEmptyHands;
         PlayerDeathController.OnPlayerDeath -= OnDeath;
-        PlayerDeathController.OnPlayerRespawn -= OnRespawn;
+        PlayerDeathController.OnPlayerRespawn -= SetRespawn;
     }
 
     protected override void OnFrame()
     {
         if (!HasAuthority)
             return;
-        Write(AnimatorParamsData
+        Write(Shown
             .SetMoveMagnitude(movementComponent.MoveMagnitude)
             .SetMoveAngle(movementComponent.MovementAngle)
-            .SetSpeedPercentage(animationSpeedModifierController.GetMovementSpeed(AnimatorParamsData))
+            .SetSpeedPercentage(animationSpeedModifierController.GetMovementSpeed(Shown))
             .SetIsSprinting(sprintController.Sprinting)
             .SetIsZoom(IsZoomWanted()));
     }
@@ -125,7 +137,7 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
     {
         var twist = Vector3.SignedAngle(spineTransform.Right, playerController.Transform.Forward, Vector3.Up);
         rotationY += (twist - rotationY) * Scalar.Clamp01(Time.Delta * aimOffsetRotationSpeed);
-        animator.Set(TopDownMotion.RotationY, rotationY);
+        animator.Set(BodyParameters.RotationY, rotationY);
     }
 
     /// <summary>Some weapons stay raised for a moment after their last use.</summary>
@@ -137,25 +149,11 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
         return isZoom || (Time.Now < zoomEndsAt && weaponTypesWithAnimationDelay.Contains(CurrentWeaponType));
     }
 
-    /// <summary>The owner plays its block at once, without waiting for the change callback.</summary>
+    /// <summary>What a friend's copy makes of its own hands does not count.</summary>
     private void Write(in PlayerAnimationsData block)
     {
-        if (!HasAuthority)
-            return;
-        AnimatorParamsData = block;
-        SetAnimatorParameters();
-    }
-
-    private void SetAnimatorParameters()
-    {
-        var block = AnimatorParamsData;
-        TopDownMotion.Apply(animator, block);
-        var isDetecting = CurrentWeaponType == WeaponTypes.Tool && block.AnimationUseType == (int)AnimationUseType.MetalDetector;
-        var graph = isDetecting ? metalDetectorOverride : ItemTypeAnimator.Find(animatorsForItemTypes, CurrentWeaponType);
-        if (graph is null || graph == animator.Graph)
-            return;
-        animator.Graph = graph;
-        OnAnimatorChanged?.Invoke();
+        if (HasAuthority)
+            Show(block);
     }
 
     private void OnItemStateUpdate(ItemBehavior item)
@@ -164,7 +162,7 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
         if (!inventoryController.IsItemEquipped(item) || item.IsBeingHidden)
             return;
         if (item is FirearmBehavior { ActionType: ItemAction.Use } && playerController.IsAimimgOrUsing)
-            animator.Fire(TopDownMotion.Shot);
+            animator.Fire(BodyParameters.Shot);
         TakeUp(item);
     }
 
@@ -190,10 +188,9 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
 
     private void OnDeath(DamageInfo damage)
     {
-        Write(AnimatorParamsData.SetIsDead(true).SetIsSitting(false));
+        Died();
+        SetSitDownAnimation(false);
         SetEmptyHands();
         IsSitting = false;
     }
-
-    private void OnRespawn() => Write(AnimatorParamsData.SetIsDead(false));
 }

@@ -1,11 +1,11 @@
 namespace Verdane.Game.Player;
 
-/// <summary>The parameters of the over-the-shoulder body's animator.</summary>
+/// <summary>The parameters of the graphs that a player's body plays.</summary>
 public static class BodyParameters
 {
     public static readonly FloatParameter MoveMagnitude = new("MoveMagnitude");
     public static readonly FloatParameter MoveAngle = new("MoveAngle");
-    public static readonly FloatParameter SpeedPercentage = new("SpeedPercentage");
+    public static readonly FloatParameter SpeedPercentage = new("SpeedPercentage", 1);
     public static readonly FloatParameter StopDir = new("StopDir");
     public static readonly FloatParameter HorAimAngle = new("HorAimAngle");
     public static readonly FloatParameter VerAimAngle = new("VerAimAngle");
@@ -19,4 +19,5 @@ public static class BodyParameters
     public static readonly BoolParameter Grounded = new("Grounded");
     public static readonly BoolParameter CampfireRest = new("CampfireRest");
     public static readonly TriggerParameter Shot = new("Shot");
+    public static readonly TriggerParameter GetUp = new("GetUp");
 }
