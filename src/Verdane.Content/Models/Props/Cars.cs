@@ -137,7 +137,8 @@ public static class Cars
     private static void Glint(MeshBuilder m, Vector2 foot, Vector2 head, float left, float width)
     {
         Vector3 Point(float x, float share) => new(x, float.Lerp(foot.X, head.X, share) + 0.006f, float.Lerp(foot.Y, head.Y, share) + 0.006f);
-        m.Face(Glass.Mix(White, 0.25f), Point(left, 0.12f), Point(left + width, 0.12f), Point(left + width + 0.22f, 0.86f), Point(left + 0.22f, 0.86f));
+        var (lower, upper) = (left, left + 0.22f);
+        m.Face(Glass.Mix(White, 0.25f), Point(lower, 0.12f), Point(lower + width, 0.12f), Point(upper + width, 0.86f), Point(upper, 0.86f));
     }
 
     private static void Cabin(MeshBuilder m, Color paint, float back, float roofBack, float roofFront, float front, float height)
