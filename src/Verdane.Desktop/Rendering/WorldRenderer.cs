@@ -46,8 +46,9 @@ public sealed class WorldRenderer : IRenderDevice
         clock = App.IsDevelopmentBuild ? new DeviceClock(gl) : null;
 
         // The first sky and the first ground would have to wait for them.
-        Task.Run(static () => (NoiseMap.Texture, CloudMap.Texture.Pixels));
-        Task.Run(static () => GroundGrain.Pavement.Pixels);
+        Task.Run(static () => NoiseMap.Texture);
+        Task.Run(static () => CloudMap.Texture.Prepare());
+        Task.Run(static () => GroundGrain.Pavement.Prepare());
         ui = new UiPass(device, FilterBehindBoard);
     }
 

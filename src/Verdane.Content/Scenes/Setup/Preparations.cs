@@ -23,7 +23,7 @@ internal static class Preparations
     }
 
     public static void Map(Action<float> report) =>
-        Parallel.Invoke(() => Island.Prepare(report), () => _ = IslandMap.Picture, GameItems.PrepareModels);
+        Parallel.Invoke(() => Island.Prepare(report), IslandMap.Picture.Prepare, GameItems.PrepareModels);
 
     /// <summary>Has the map ready by the time the player has chosen where to play. A fault shows when the map is really loaded.</summary>
     public sealed class MapAhead : Component

@@ -21,8 +21,16 @@ internal sealed class SceneDraft(Scene scene, SceneName name, FrontEnd frontEnd)
     /// <summary>Puts a component on a root object of its own, as a manager that may be kept across scenes needs.</summary>
     public T Add<T>(T component) where T : Component => Child(component.GetType().Name).Add(component);
 
-    public T Find<T>() where T : class =>
-        FindAll<T>().FirstOrDefault() ?? throw new InvalidOperationException($"Scene {Name} has no {typeof(T).Name}.");
+    public T Find<T>() where T : class
+    {
+        foreach (var root in Scene.Roots)
+        {
+            if (root.GetInChildren<T>(includeInactive: true) is { } found)
+                return found;
+        }
+
+        throw new InvalidOperationException($"Scene {Name} has no {typeof(T).Name}.");
+    }
 
     public List<T> FindAll<T>() where T : class
     {

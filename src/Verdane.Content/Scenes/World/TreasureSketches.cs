@@ -10,7 +10,7 @@ internal static class TreasureSketches
 
     public static Texture Of(Place place)
     {
-        var map = IslandMap.Picture;
+        var (map, land) = (IslandMap.Picture, IslandMap.Load());
         var spot = Treasures.BurialAt(place);
         var sketch = new Texture(Pixels, Pixels);
         for (var row = 0; row < Pixels; row++)
@@ -20,8 +20,8 @@ internal static class TreasureSketches
                 var offset = new Vector2(column - Pixels / 2, Pixels / 2 - row);
                 var onMap = Vector2.Clamp(IslandMap.Locate(spot + offset.OnGround() * (MetresAcross / Pixels)), Vector2.Zero, Vector2.One);
                 var source = ((int)((1 - onMap.Y) * (map.Height - 1)) * map.Width + (int)(onMap.X * (map.Width - 1))) * 4;
-                var land = Color.Unpack(BitConverter.ToUInt32(map.Pixels.AsSpan(source)));
-                var ink = IsOnCross(offset) ? Palette.Red : Color.Mix(land, Palette.Cream, 0.3f).WithAlpha(1);
+                var soil = Color.Unpack(BitConverter.ToUInt32(land.AsSpan(source)));
+                var ink = IsOnCross(offset) ? Palette.Red : Color.Mix(soil, Palette.Cream, 0.3f).WithAlpha(1);
                 BitConverter.TryWriteBytes(sketch.Pixels.AsSpan((row * Pixels + column) * 4), ink.Packed);
             }
         }

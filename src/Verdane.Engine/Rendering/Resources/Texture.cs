@@ -6,6 +6,7 @@ public class Texture : RenderResource
     private readonly Func<byte[]>? paint;
     private Lazy<byte[]> pixels;
     private (int First, int End) changedRows;
+    private bool isOnDevice;
 
     public Texture(int width, int height, byte[]? pixels = null)
     {
@@ -81,9 +82,17 @@ public class Texture : RenderResource
         return rows;
     }
 
+    /// <summary>Has the calling thread paint the picture, so that the one that draws need not.</summary>
+    public void Prepare()
+    {
+        if (!isOnDevice)
+            _ = Pixels;
+    }
+
     /// <summary>For the device, once it has a copy.</summary>
     public void LetGoOfPixels()
     {
+        isOnDevice = true;
         if (paint is not null)
             pixels = new Lazy<byte[]>(paint);
     }

@@ -63,7 +63,14 @@ public class Sprite
     private Texture? Await(Func<Texture>? make, bool waits)
     {
         if (make is not null && upcoming.IsIdle)
-            upcoming.Make(make);
+        {
+            upcoming.Make(() =>
+            {
+                var made = make();
+                made.Prepare();
+                return made;
+            });
+        }
 
         return upcoming.Take(waits);
     }

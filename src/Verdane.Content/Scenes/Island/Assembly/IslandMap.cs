@@ -7,15 +7,18 @@ public static class IslandMap
     private const float MetresPerPixel = Ground.HalfSize * 2 / Size;
 
     private static readonly Vector3 ToSun = new Vector3(-0.5f, 0.75f, 0.45f).Normalized;
-    private static readonly Lazy<Texture> Painted = new(() => Paint(Island.Plan));
+    private static readonly string Build = DiskCache.CodeVersion(typeof(IslandMap)) + DiskCache.CodeVersion(typeof(Texture));
 
-    /// <summary>Covers <see cref="Island.Area"/>. The first use paints it, on whichever thread asks.</summary>
-    public static Texture Picture => Painted.Value;
+    /// <summary>Covers <see cref="Island.Area"/>.</summary>
+    public static Texture Picture { get; } = new(Size, Size, Load) { Name = "Island map" };
+
+    /// <summary>The picture's pixels, from the cache. Only the first visit to the island has to paint them, on whichever thread asks.</summary>
+    public static byte[] Load() => DiskCache.GetOrCreate("island-map", Build, () => Paint(Island.Plan));
 
     /// <summary>Where a position lies on the picture, from (0, 0) at the bottom left to (1, 1) at the top right.</summary>
     public static Vector2 Locate(Vector3 position) => (position.XZ - Island.Area.Min) / Island.Area.Size;
 
-    private static Texture Paint(IslandPlan plan)
+    private static byte[] Paint(IslandPlan plan)
     {
         var pixels = new (Color Color, float Height)[Size * Size];
         Parallel.For(0, Size, row =>
@@ -28,14 +31,14 @@ public static class IslandMap
         foreach (var prop in plan.Scenery.Props.Concat(roofs).Where(prop => prop.Model.Bounds.Size.Length() > 2.8f))
             Stamp(pixels, prop);
 
-        var picture = new Texture(Size, Size) { Name = "Island map" };
+        var picture = new Texture(Size, Size);
         for (var i = 0; i < pixels.Length; i++)
         {
             var towardsSun = pixels[Math.Min(i + 2 * Size - 2, pixels.Length - 1)];
             picture[i % Size, Size - 1 - i / Size] = pixels[i].Color.Tone(towardsSun.Height > pixels[i].Height + 1.5f ? 0.72f : 1);
         }
 
-        return picture;
+        return picture.Pixels;
     }
 
     private static (Color, float) Land(Ground ground, Vector2 spot)
