@@ -30,10 +30,17 @@ public class EndingScenarios
         await game.HearOut();
         Complete(finale["Lamp"]);
         await game.HearOut();
+
+        // However long ago the headland was cleared, only those who count come to the stand.
+        var area = Stage.FindAll<RandomEnemySpawner>().MinBy(area =>
+            Vector3.Distance(area.centerSpawnPoint, Places.Lighthouse.Anchor(AnchorKind.Enemies).Position))!;
+        area.LeaveInPeace(0);
+        await game.Seconds(2);
         await game.TeleportTo(Places.Lighthouse.Anchor(AnchorKind.Lever).Position);
         await game.Seconds(8);
         game.Screenshot("lamp");
         Assert.True(Stage.Find<LighthouseLamp>()!.lens.IsActive);
+        Assert.True(area.IsActivated && area.SpawnedZombieCount == 0);
 
         Complete(finale["Stand"]);
         await Watch(game, "answer");

@@ -24,7 +24,11 @@ public static class NorthChapter
         .Do("Fuel", new Refuelling(Places.PowerStation))
         .Do("Start", new StartUpGenerator(Places.PowerStation))
         .Do("Breakers", new LeverBank(new(Places.PowerStation, AnchorKind.Lever)), times: 3).Then(Madison)
-        .Do("Hold", new Ambush(new(Places.PowerStation, AnchorKind.BossArena), (Spitter, 1), (Basic, 4)), times: 14).Then(Max)
+        .Do(
+            "Hold",
+            new Ambush(new(Places.PowerStation, AnchorKind.BossArena), (Basic, 3), (Sprinter, 3), (Spitter, 1), (Armored, 1)) { IsStand = true },
+            times: 24)
+        .Then(Max)
         .Pays(Grenade, 4).Pays(RifleSchematic);
 
     public static readonly QuestScript Blackrock = Chapter.Quest(21, Places.Prison, 26, Icons.Skull, hard)
@@ -47,7 +51,7 @@ public static class NorthChapter
         .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Takes(BrassKey).Then(Stranger)
         .Do(
             "Stand",
-            new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 4), (Sprinter, 5), (Spitter, 3), (Armored, 2)),
+            new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 4), (Sprinter, 3), (Spitter, 2), (Armored, 1)) { IsStand = true },
             times: 30)
         .Then(Max)
         .Talk("Shore", Stranger)

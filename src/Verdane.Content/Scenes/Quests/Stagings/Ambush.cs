@@ -12,7 +12,25 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
     /// <summary>They wait until somebody stands in their midst, and rise on all sides.</summary>
     public bool IsTrap { get; init; }
 
+    /// <summary>Nobody else comes while it lasts, since only the waves count.</summary>
+    public bool IsStand { get; init; }
+
     protected override float MarkRadius => Spread;
+
+    internal override void Link(StagedStep staged)
+    {
+        if (!IsStand)
+            return;
+
+        var areas = staged.Scene.FindAll<RandomEnemySpawner>()
+            .Where(area => Vector3.Distance(area.centerSpawnPoint, Place.Position) < Reach + area.radius);
+        var steps = staged.Quest.QuestSteps.Select(entry => entry.Step).ToList();
+        staged.Scene.Child($"{staged.Step.AssetName} ground").Add(new StandGround
+        {
+            questSteps = steps.GetRange(steps.IndexOf(staged.Step) - 1, 2),
+            areas = [.. areas],
+        });
+    }
 
     internal override void Build(SceneObject root, StagedStep staged)
     {
