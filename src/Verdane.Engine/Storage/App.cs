@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 
 namespace Verdane.Engine.Storage;
@@ -48,5 +49,8 @@ public static class App
         Options = options;
         IsQuitting = false;
         Directory.CreateDirectory(options.DataFolder);
+
+        // A game has a language of its own, so its numbers must not follow the computer's.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
     }
 }

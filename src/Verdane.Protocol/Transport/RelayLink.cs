@@ -120,7 +120,7 @@ public sealed class RelayLink : IDisposable
         }
     }
 
-    private static CloseReason ReasonFor(DisconnectInfo info)
+    private CloseReason ReasonFor(DisconnectInfo info)
     {
         if (info.AdditionalData is { IsNull: false, AvailableBytes: 1 } farewell && Enum.IsDefined((CloseReason)farewell.PeekByte()))
             return (CloseReason)farewell.PeekByte();
@@ -129,7 +129,9 @@ public sealed class RelayLink : IDisposable
         {
             DisconnectReason.Timeout => CloseReason.TimedOut,
             DisconnectReason.RemoteConnectionClose => CloseReason.RelayStopped,
-            _ => CloseReason.Unreachable,
+
+            // A relay that has given this game up no longer knows it when it is back from a long silence.
+            _ => relay is null ? CloseReason.Unreachable : CloseReason.TimedOut,
         };
     }
 }

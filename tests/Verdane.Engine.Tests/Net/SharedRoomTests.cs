@@ -1,3 +1,5 @@
+using Verdane.Protocol;
+
 namespace Verdane.Engine.Tests.Net;
 
 public sealed class SharedRoomTests : RelayTest
@@ -158,6 +160,20 @@ public sealed class SharedRoomTests : RelayTest
         Assert.Equal([bob.LocalPlayer, PlayerId.None], heirs);
         YardOf(bob)[0].Amount = 5;
         Until(() => YardOf(cat)[0].Amount == 5);
+    }
+
+    [Fact]
+    public void APlayerWhomTheRelayHasGivenUpLearnsThatTheLineWasLost()
+    {
+        var line = NewLine();
+        var (ann, bob) = (Join(), Join(line));
+        Until(() => ann.Players.Count == 2);
+        line.Loss = 1;
+        Until(() => ann.Players.Count == 1);
+        line.Loss = 0;
+
+        Until(() => bob.ShutdownReason is not null);
+        Assert.Equal(CloseReason.TimedOut, bob.ShutdownReason);
     }
 
     [Fact]

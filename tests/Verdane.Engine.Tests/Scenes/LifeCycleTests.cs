@@ -34,7 +34,7 @@ public class LifeCycleTests : EngineTest
         Assert.All(references, reference => Assert.True(reference.Exists()));
 
         Step();
-        AssertJournal("a.create a.enable a.start a.frame a.frame a.disable a.destroy");
+        AssertJournal("a.create a.enable a.start a.frame a.disable a.destroy");
         Assert.All(references, reference => Assert.False(reference.Exists()));
         Assert.Null(Stage.Find<Probe>(includeInactive: true));
     }

@@ -244,6 +244,23 @@ public class PopulationScenarios
     });
 
     [Fact]
+    public Task ABossStaysDeadWhileHisEndIsSpokenOf() => Scenario.Run(async game =>
+    {
+        await game.SkipTo(first: 19);
+        await game.Address(Islanders.Madison);
+        await game.HearOut();
+        game.CannotBeHurt();
+        await game.TeleportTo(Places.Quarry.Anchor(AnchorKind.BossArena).Position);
+        await game.Until(() => Foreman() is not null);
+        game.Strike(Foreman()!, 2);
+        await game.Until(() => NPCTalkController.IsAnyNPCTalking);
+        await game.Until(() => !NPCTalkController.IsAnyNPCTalking);
+        Assert.Null(Foreman());
+
+        static EnemyStats? Foreman() => ZombieManager.Instance.Enemies.Find(enemy => enemy.IsAlive && enemy.Object.Name.StartsWith("Foreman"));
+    });
+
+    [Fact]
     public Task PvpRoomsGetChestsFromSpawnersPlanesAndNestsThatGrowBack() => Scenario.Run(CollectChests, CollectChests);
 
     private static async Task CollectChests(PlayedGame game)

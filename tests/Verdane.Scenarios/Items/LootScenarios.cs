@@ -18,6 +18,12 @@ public class LootScenarios
         var herb = game.Lay(GameItems.GreenHerb);
         await game.Interact(herb.Require<PointerTarget>());
         await game.UntilShown("Backpack full");
+
+        // It does not keep the player from what does fit, though that is further away.
+        var letter = game.Lay(GameItems.Letter, ahead: 1.9f).Require<PointerTarget>();
+        await game.Until(() => game.SelectedTarget == letter, timeout: 3);
+        await game.Press(Key.F);
+        await game.Until(() => game.Owned(GameItems.Letter) == 1, timeout: 3);
         var box = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Left * 4);
         await game.TeleportTo(box.Transform.Position);
         await game.Until(() => ItemPieceTrigger.ItemsToPickup.Count == 1);

@@ -17,6 +17,10 @@ public class FriendScenarios
     private static async Task ShareAFire(PlayedGame game)
     {
         await game.MeetInRoom();
+        await game.TeleportTo(Places.Camp.Center);
+        await game.Meet("in one spot");
+        await game.Seconds(2);
+        Assert.True(Vector3.Distance(game.Position, game.Other.MovementTransformRoot.Position) > 0.4f, "They stand inside each other.");
         game.Give((GameItems.Skewer, 1), (GameItems.RawSteak, 1));
         if (game.Peer == 1)
             await game.Hear("seated");

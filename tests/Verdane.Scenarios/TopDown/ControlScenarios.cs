@@ -187,6 +187,7 @@ public class ControlScenarios
         await game.TapAt(hub - new Vector2(0, 70));
         await game.Until(() => game.Player.Inventory.DominantHandItem is null && Stage.Find<ItemWheelViewController>() is null, timeout: 2);
     }
+
     /// <summary>The second of two quick taps lands where the window has its buttons.</summary>
     private static async Task OpenAChestInHaste(PlayedGame game)
     {

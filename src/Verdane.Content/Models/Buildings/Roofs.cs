@@ -38,7 +38,7 @@ internal static class Roofs
     /// <summary>Boards between beams with a lamp on a flex, or the panels and tubes of a public building. From above it goes with the roof.</summary>
     private static Piece Ceiling(MeshBuilder m, BuildingDesign design) => m.Group(() =>
     {
-        var (width, depth) = (design.Width - 0.3f, design.Depth - 0.3f);
+        var (width, depth) = (design.Width - 0.2f, design.Depth - 0.2f);
         var color = design.Cladding == Cladding.Sheeting ? design.WallColor.Tone(0.8f) : Plaster.Mix(design.WallColor, 0.3f).Tone(0.9f);
         m.Block(width, 0.04f, depth, color).At(0, -0.04f, 0);
         if (design.IsPublic)

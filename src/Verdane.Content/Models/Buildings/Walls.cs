@@ -70,7 +70,8 @@ public static class Walls
         var flank = (design.Width - opening) / 2;
         Wall(m, design, flank, design.Height, isLined: true).At((opening + flank) / 2, 0, 0);
         Wall(m, design, flank, design.Height, isLined: true).At(-(opening + flank) / 2, 0, 0);
-        m.Block(opening, design.Height - headroom, Thickness, design.WallColor).At(0, headroom, 0).Solid();
+        m.Block(opening, design.Height - headroom, Thickness, design.WallColor).PaintFaces(LiningOf(design), (_, normal) => normal.Z < -0.5f)
+            .At(0, headroom, 0).Solid();
         m.Block(0.16f, headroom, 0.42f, design.TrimColor).At(opening / 2 + 0.07f, 0, 0).MirrorX();
         m.Block(opening + 0.4f, 0.18f, 0.44f, design.TrimColor).At(0, headroom, 0);
         m.Block(opening + 0.8f, 0.3f, 1.1f, Concrete, 0.03f).At(0, -0.22f, 0.7f);
@@ -82,17 +83,19 @@ public static class Walls
     /// <summary>A wall along X whose outside faces +Z.</summary>
     private static Piece Wall(MeshBuilder m, BuildingDesign design, float length, float height, bool isLined) => m.Group(() =>
     {
-        var isBare = design.Cladding is Cladding.Logs or Cladding.Sheeting;
-        var lining = isBare ? design.WallColor : Plaster.Mix(design.WallColor, 0.2f);
-        m.Block(length, height, Thickness, design.WallColor.Tone(0.85f)).PaintFaces(lining, (_, normal) => normal.Z < -0.5f)
+        m.Block(length, height, Thickness, design.WallColor.Tone(0.85f)).PaintFaces(LiningOf(design), (_, normal) => normal.Z < -0.5f)
             .PaintFaces(Gunmetal, (_, normal) => normal.Y > 0.5f).Shade(0.3f).Solid();
         m.Group(() => Clad(m, design, length, height)).Shade(0.2f).At(0, 0, Thickness / 2);
         var windows = (int)(length / 2.6f);
         for (var i = 0; i < windows; i++)
             Window(m, design).At(((i + 0.5f) / windows - 0.5f) * length, height * 0.55f, 0);
-        if (isLined && !isBare)
+        if (isLined && !IsBare(design))
             m.Group(() => Lining(m, design, length, windows)).Turn(y: 180).At(0, FloorHeight, -Thickness / 2);
     });
+
+    private static bool IsBare(BuildingDesign design) => design.Cladding is Cladding.Logs or Cladding.Sheeting;
+
+    private static Color LiningOf(BuildingDesign design) => IsBare(design) ? design.WallColor : Plaster.Mix(design.WallColor, 0.2f);
 
     /// <summary>What makes a wall that of a room: panelling, and pictures between the windows. It faces +Z.</summary>
     private static void Lining(MeshBuilder m, BuildingDesign design, float length, int windows)

@@ -12,6 +12,9 @@ public static class Targets
         m.Group(() =>
         {
             m.Cylinder(0.58f, 0.14f, Straw, 14, 0.03f).Solid();
+            m.Disc(0.44f, Straw.Tone(0.78f), 14).Turn(x: 180).At(0, -0.002f, 0);
+            m.Disc(0.26f, Straw.Tone(0.95f), 14).Turn(x: 180).At(0, -0.004f, 0);
+            m.Box(1.1f, 0.05f, 0.07f, Wood).At(0, -0.02f, 0.3f).MirrorZ();
             for (var i = 0; i < 4; i++)
                 m.Disc(0.5f - i * 0.13f, new[] { White, Blue, Red, Yellow }[i], 14).At(0, 0.143f + i * 0.003f, 0);
         }).Turn(x: 76).At(0, 1.15f, 0);

@@ -84,6 +84,13 @@ internal static class Notifications
             HudOrders.Notifications,
             Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area(), 16), direction: -1, count: isTouch ? 1 : 2),
             Display(scene, mediator, PopupType.BottomNotification, feed, direction: 1, count: 4));
+
+        // Whoever pulls in a fish has the bar for it where the announcements are.
+        root.Add(new YieldingGroup
+        {
+            group = root.Add(new UiGroup()),
+            isPlaceTaken = () => UIWindowsController.Current?.IsWindowActive(InteractableWindowType.FishingGame) == true,
+        });
     }
 
     private static VRNotificationDisplayController Display(

@@ -16,10 +16,10 @@ internal static class Vitals
             colorPalette = GamePalette.Colors,
             hpDebuffColor = Theme.Epic,
             expGradient = new Gradient((0, Theme.Experience * 0.85f), (1, Theme.Experience * 1.1f)),
-            numberChangerAnimation = Ui.Gain(Theme.Experience, 16),
+            numberChangerAnimation = Ui.Gain(Theme.Text, 12),
         };
         return Ui.Column(
-            Ui.Row(Portrait(status), Bars(status), status.numberChangerAnimation.Aligned(Align.End)).Gap(8),
+            Ui.Row(Portrait(status), Bars(status)).Gap(8),
             Ui.Row(
                 Ui.Row(
                     Need(PlayerStatType.Hunger, Icons.Food, Theme.Food),
@@ -65,6 +65,9 @@ internal static class Vitals
         var nickname = Ui.Strong().TextSize(12.5f).Outlined().MaxWidth(112).Docked(Dock.Left, 26);
         status.hpSlider.Holding(nickname.With(new DisplayPlayerNick { text = nickname }));
         status.expFill = status.expSlider.Filling;
+
+        // Beside the bar, an announcement would cover it on a phone.
+        status.expSlider.Holding(status.numberChangerAnimation!.Docked(Dock.Left, 26));
 
         // The game colours the health bar's trough by whether it is regenerating; the tint keeps it dark.
         status.hpSliderBackground = status.hpSlider.Require<Image>();

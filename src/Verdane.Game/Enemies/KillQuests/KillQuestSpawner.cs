@@ -24,6 +24,11 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     private bool IsWaveLow => spawner.IsSpawned && spawner.SpawnedZombieCount <= minimumZombiesLeftRequiredToStartSpawning;
 
+    /// <summary>A step stays active while somebody still speaks about it. Nobody new comes then, least of all a boss who has just died.</summary>
+    private bool HasEnoughKills =>
+        QuestsManager.Instance.IsQuestStepInProgress(questStep)
+        && QuestsManager.Instance.GetActiveStepProgress(questStep) >= questStep.ProgressToComplete;
+
     public void UpdateZombieColor(bool isActive) => spawner.SetZombiesColor(isActive ? UnitPurposeType.Quest : UnitPurposeType.Normal);
 
     public void OnStepActivationChanged(bool isActive)
@@ -85,7 +90,7 @@ public sealed partial class KillQuestSpawner : NetComponent
             return;
 
         timeSincePreviousSpawn += Time.Delta;
-        if (isQuestActive && playersInside.Exists(player => player.IsMine) && requestTimer.CanProcess)
+        if (isQuestActive && !HasEnoughKills && playersInside.Exists(player => player.IsMine) && requestTimer.CanProcess)
         {
             RPC_SpawnEnemies();
             UpdateZombieColor(true);

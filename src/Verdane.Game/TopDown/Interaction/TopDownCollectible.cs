@@ -13,6 +13,9 @@ public sealed class TopDownCollectible : PointerTarget, IItemGrabbableProperties
 
     public Body GrabbableRigidbody => grabbableRigidbody;
 
+    /// <summary>Loot that does not fit must not keep the player from a lever or from somebody's ear.</summary>
+    public override bool IsOfUse => BackpackController.Instance.CanFitItem(collectible.ItemData);
+
     public void SetCanBeGrabbed(bool value) => IsInteractable = value;
 
     public bool CanBeGrabbed() => IsInteractable;

@@ -100,6 +100,8 @@ public sealed class TopDownPointerTargetsManager : NetComponent
         foreach (var target in pointerTargets)
         {
             var distance = Vector3.DistanceSquared(target.Transform.Position, position);
+            if (!target.IsOfUse)
+                distance += FarthestReach * FarthestReach;
             if (distance < closest.Distance && pointerTargetDetector.IsTargetValid(target, checkOutsideRange: false))
                 closest = (target, distance);
         }

@@ -7,27 +7,44 @@ public sealed class GazeLayer : Component
 {
     private const float Pace = 9;
 
+    /// <summary>Half of what it takes up at most, together with a widget that would peek out from behind it.</summary>
+    private static readonly Vector2 Cover = new(300, 80);
+
     internal float distance = 1.3f;
 
     /// <summary>How far above the line of sight, in degrees.</summary>
     internal float rise = 16;
 
-    /// <summary>The same while a board is open. Between its upper edge and that of the view there is less room.</summary>
+    /// <summary>The same while a board or a wheel is open. Between its upper edge and that of the view there is less room.</summary>
     internal float distanceAtBoard = 1.75f;
     internal float riseAtBoard = 28.3f;
 
     private float pitch;
     private float yaw;
 
-    private static bool IsAtBoard => UiBoard.Current is { IsShowing: true };
+    private static bool IsAtBoard => UiBoard.Current is { IsShowing: true } || (HUDManager.Current as VRHUDManager)?.OpenWheel is not null;
 
     private static Camera? Eyes => CameraController.Current?.MainCamera.OrNull();
+
+    /// <summary>Whether what hangs at a point of the world would be half hidden by it.</summary>
+    public bool Covers(Vector3 point, Camera eyes)
+    {
+        var (from, ahead) = (eyes.Transform.Position, Transform.Forward);
+        var depth = Vector3.Dot(point - from, ahead);
+        if (depth <= 0)
+            return false;
+        var place = Transform.ToLocalPoint(from + (point - from) * (Vector3.Dot(Transform.Position - from, ahead) / depth));
+        return MathF.Abs(place.X) < Cover.X && MathF.Abs(place.Y) < Cover.Y;
+    }
 
     protected override void OnEnable()
     {
         if (Eyes is { } eyes)
             Follow(eyes, share: 1);
+        HudVisor.Current?.Lesson = this;
     }
+
+    protected override void OnDisable() => HudVisor.Current?.Lesson = null;
 
     protected override void OnBeforeRender()
     {

@@ -14,6 +14,10 @@ public sealed class HoveringGUIPositionController : WorldGUIPositionController
     private Transform? target;
     private Vector3? point;
 
+    /// <summary>Where there is something to choose, it has to be seen all the same.</summary>
+    private bool IsBehindLesson => HudVisor.Current?.Lesson is { } lesson && Camera.Main is { } eyes
+        && lesson.Covers(Transform.Position, eyes) && HUDManager.Current.OrNull()?.NpcBadgeController.OpenChoice is null;
+
     public HoveringGUIPositionController() => rotateToCamera = true;
 
     public override void Place(Vector3 targetPosition, Quaternion? rotation = null)
@@ -31,9 +35,10 @@ public sealed class HoveringGUIPositionController : WorldGUIPositionController
 
     protected override void OnBeforeRender()
     {
-        // It would peek out from behind an open window.
-        canvas.Enabled = !HUDManager.IsCovered;
         Follow();
+
+        // It would peek out from behind an open window, or a lesson.
+        canvas.Enabled = !HUDManager.IsCovered && !IsBehindLesson;
     }
 
     private void Follow()

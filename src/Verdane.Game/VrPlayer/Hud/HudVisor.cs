@@ -16,6 +16,9 @@ public sealed class HudVisor : SceneSingleton<HudVisor>
 
     private float pitch;
 
+    /// <summary>What lies over everything else while it is shown.</summary>
+    internal GazeLayer? Lesson { get; set; }
+
     /// <summary>How much further away a thing has to be for it to look as large as in the full view.</summary>
     public static float NarrowingOf(Camera eyes) =>
         MathF.Max(1, MathF.Tan(FullView / 2 * Scalar.ToRadians) / MathF.Tan(eyes.FieldOfView / 2 * Scalar.ToRadians));

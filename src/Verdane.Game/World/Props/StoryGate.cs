@@ -14,7 +14,8 @@ public sealed partial class StoryGate : StoryBarrier
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
     public void RPC_Open() => IsOpen = true;
 
-    protected override void Bar() => obstacle.Enabled = !IsOpen;
+    /// <summary>The room may have ended while its map was still loading.</summary>
+    protected override void Bar() => obstacle.Enabled = !IsSpawned || !IsOpen;
 
     protected override void OpenUp(bool isInView) => RPC_Open();
 

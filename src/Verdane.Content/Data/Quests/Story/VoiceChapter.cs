@@ -60,8 +60,8 @@ public static class VoiceChapter
         .Talk("Squad", Mike).Gives(Grenade, 4)
         .Do("Patrol", new Ambush(new(Places.Stones, AnchorKind.BossArena), (Armored, 2)), times: 5)
         .Find("Tags", DogTags, Places.Stones)
-        .Do("Pyre", new DropOff(new(Places.Stones, AnchorKind.BossArena), Firewood)).Cue(FatherJoe).Then(FatherJoe)
-        .With(new Supply(new(Places.Stones, AnchorKind.Gathering), Firewood, 1) { IsMarked = false })
+        .Gather("Wood", Firewood, 1, new(Places.Stones, AnchorKind.Gathering)).Cue(FatherJoe)
+        .Do("Pyre", new DropOff(new(Places.Stones, AnchorKind.BossArena), Firewood)).Then(FatherJoe)
         .Deliver("Names", Mike, DogTags)
         .Pays(ArmorImprovement).Pays(AssaultRifle).Pays(RifleAmmo, 120);
 }

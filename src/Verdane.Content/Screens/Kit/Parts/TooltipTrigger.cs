@@ -5,26 +5,36 @@ internal sealed class TooltipTrigger(UiRect tip) : UiComponent, IHoverTarget
 {
     private const float Delay = 0.4f;
     private const float Distance = 6;
+    private const float SecondsToRead = 3;
 
     private bool isHovered;
     private float waited;
+    private float explainedUntil;
 
-    public void OnHoverStart(UiPointer pointer) => isHovered = true;
+    public void OnHoverStart(UiPointer pointer)
+    {
+        isHovered = true;
+
+        // No finger rests on what does not answer it, so one tap has to do.
+        if (FrontEnd.Current.HasTouchScreen && Get<Control>() is { IsUsable: false })
+            explainedUntil = Time.UnscaledNow + SecondsToRead;
+    }
 
     public void OnHoverEnd(UiPointer pointer) => isHovered = false;
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        (isHovered, waited) = (false, 0);
+        (isHovered, waited, explainedUntil) = (false, 0, 0);
     }
 
     protected override void OnFrame()
     {
         waited = isHovered || (Focus.IsShown && Focus.Current?.Object == Object) ? waited + Time.UnscaledDelta : 0;
-        if (waited > Delay != tip.Object.IsActive)
+        var isShown = waited > Delay || Time.UnscaledNow < explainedUntil;
+        if (isShown != tip.Object.IsActive)
         {
-            tip.Object.SetActive(waited > Delay);
+            tip.Object.SetActive(isShown);
             KeepOnScreen();
         }
     }

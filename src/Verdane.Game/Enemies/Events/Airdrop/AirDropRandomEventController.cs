@@ -10,8 +10,9 @@ public sealed partial class AirDropRandomEventController : RandomEventController
 
     protected override void OnActivated(PointWithIndexAndRotation point)
     {
+        // Whoever takes the map over while loading it finds the chest on its way.
         if (HasAuthority)
-            NetworkedStorageItemsController = Runner.SpawnStorage(storagePrefab, itemsRandomizer, point);
+            NetworkedStorageItemsController ??= Runner.SpawnStorage(storagePrefab, itemsRandomizer, point);
     }
 
     protected override void OnDeactivated()

@@ -37,6 +37,9 @@ public class PointerTarget : Component, IHoverTarget, IPressTarget
 
     public Transform SightPoint => customTransform ?? Transform;
 
+    /// <summary>What is of no use at present is selected only where there is nothing else.</summary>
+    public virtual bool IsOfUse => true;
+
     public virtual void OnPointerEnter(UiPointer? pointer)
     {
         PointerEnter?.Invoke(this, pointer);

@@ -7,6 +7,9 @@ public sealed class TopDownPlayerMovement : NetComponent
     /// <summary>After the input has been read, and before the animator and the held items look at the result.</summary>
     internal const int Order = RunOrderAttribute.Early / 2;
 
+    private const float ElbowRoom = 0.5f;
+    private const float SideStepSpeed = 0.8f;
+
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal CharacterCapsule characterController;
     [Wired] internal TopDownPlayerAnimatorController animatorController;
@@ -31,7 +34,7 @@ public sealed class TopDownPlayerMovement : NetComponent
 
         // One move for both keeps the capsule's velocity true, and its feet on a slope that falls away.
         var before = Transform.Position;
-        characterController.Move(delta + PhysicsWorld.Gravity * Time.Delta);
+        characterController.Move(delta + SideStep() * Time.Delta + PhysicsWorld.Gravity * Time.Delta);
         odometer.Add((Transform.Position - before).Flat.Length());
     }
 
@@ -64,6 +67,25 @@ public sealed class TopDownPlayerMovement : NetComponent
         if (MoveMagnitude > CurrentMovement.MovementThreshold)
             MovementAngle = CurrentMovement.MovementAngle;
         MoveMagnitude = CurrentMovement.MovementMagnitude;
+    }
+
+    /// <summary>
+    /// Friends walk through each other, so that nobody can bar a door, but they do not stay in one spot. Only the later to join gives
+    /// way: as each sees the other late, both would drift off side by side.
+    /// </summary>
+    private Vector3 SideStep()
+    {
+        if (IsMoving || playerController.IsMovementLock || !playerController.CanMove)
+            return Vector3.Zero;
+
+        foreach (var friend in NetworkPool.Instance.PlayerControllers)
+        {
+            var offset = (Transform.Position - friend.MovementTransformRoot.Position).Flat;
+            if (friend.Authority.Number < Authority.Number && friend.IsAlive && offset.Length() < ElbowRoom)
+                return (offset.Normalized is var away && away != Vector3.Zero ? away : Transform.Right) * SideStepSpeed;
+        }
+
+        return Vector3.Zero;
     }
 
     private void Face(Vector3 point)
