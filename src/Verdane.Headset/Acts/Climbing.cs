@@ -12,6 +12,9 @@ internal static class Climbing
     /// <summary>How far below the eyes a hand goes before the other reaches on.</summary>
     private const float AtChest = 0.45f;
 
+    /// <summary>How far from the eyes a hold may then still be, for the next to be within reach.</summary>
+    private const float ArmsBent = 0.45f;
+
     /// <summary>How far the player crouches at the edge, and how high the hand then is above the feet.</summary>
     private const float Crouch = 0.6f;
     private const float AtFeet = 0.08f;
@@ -54,11 +57,12 @@ internal static class Climbing
         }
     }
 
-    /// <summary>Draws a hand down along the body, which lifts the body if the hand holds on to something.</summary>
+    /// <summary>Draws a hand down along the body and close to it, which lifts the body to the wall if the hand holds on to something.</summary>
     private static IEnumerator Pull(SimulatedHand hand, float height)
     {
-        var start = hand.Pose;
-        var goal = start with { Position = start.Position with { Y = MathF.Min(start.Position.Y, height) } };
+        var (start, eyes) = (hand.Pose, hand.Head.Eyes.Position);
+        var place = eyes + (start.Position - eyes).Flat.LimitedTo(ArmsBent);
+        var goal = start with { Position = place with { Y = MathF.Min(start.Position.Y, height) } };
         hand.Go(() => goal, within: 0.1f + Vector3.Distance(start.Position, goal.Position) / Pace);
         while (!hand.HasArrived)
             yield return null;
@@ -86,7 +90,7 @@ internal static class Climbing
         yield return Taking.LetGo(hand);
     }
 
-    /// <summary>The highest hold within reach above the one that the other hand has.</summary>
+    /// <summary>The next hold above the one that the other hand has, or null at the top.</summary>
     private static PLMGrabbable? FindHold(SimulatedHand free)
     {
         var from = free.Other.Grabber!.Transform.Position;
@@ -98,7 +102,7 @@ internal static class Climbing
 
             var way = hold.ModelBounds.Center - from;
             var worth = way.Y - way.Flat.Length() / 2;
-            if (way.Y > NextHold && way.Length() < FurthestHold && free.Reaches(hold.ModelBounds.Center) && worth > most)
+            if (way.Y > NextHold && way.Length() < FurthestHold && worth > most)
                 (best, most) = (hold, worth);
         }
 

@@ -13,6 +13,10 @@ internal static class Fishing
     /// <summary>What the seconds of a swing and the metres of its cast come to when multiplied.</summary>
     private const float Leisure = 9;
     private const float FurthestSpot = 60;
+
+    /// <summary>In metres. Further out the float is hard to see, and fish take their time to find the hook.</summary>
+    private const float FurthestCast = 12;
+    private const float AtFeet = 2.5f;
     private const float TurnsPerSecond = 1.3f;
 
     private static readonly Vector3 OverShoulder = new(0.24f, -0.02f, 0.02f);
@@ -23,14 +27,18 @@ internal static class Fishing
 
     /// <summary>The hint for it: a fish has to be waited for, and left alone while it fights.</summary>
     public static Hint WhatFor(FishingRodCast rod) =>
-        !rod.IsFishing ? Hint.Cast
+        !rod.IsFishing ? HasCatchAtFeet() ? Hint.PickUpCatch : Hint.Cast
         : rod.Object.Get<FishEscapingController>() is { IsFishEscaping: true } ? Hint.LetFight
         : rod.Object.Get<FishingRodController>() is { IsFishHooked: true } ? Hint.Reel : Hint.AwaitBite;
+
+    /// <summary>It jumps out of the water over the player's head, and few would look for it there.</summary>
+    private static bool HasCatchAtFeet() => PlaySpace.Player is { } player && Stage.FindAll<FishableItem>().Any(found =>
+        Vector3.Distance(found.Transform.Position, player.Transform.Position) < AtFeet && found.Get<PLMGrabbable>() is { IsHandGrabbed: false });
 
     public static IEnumerator Cast(SimulatedHand hand, FishingRodCast rod)
     {
         var distance = Vector3.Distance(FindSpot(hand).Flat, rod.Transform.Position.Flat);
-        var seconds = Leisure / Scalar.Clamp(distance, rod.CastDistanceMin + 1, rod.CastDistanceMax - 1);
+        var seconds = Leisure / Scalar.Clamp(distance, rod.CastDistanceMin + 1, FurthestCast);
         hand.Go(() => hand.Rod.At(OverShoulder, BackSwing), within: WindUpSeconds);
         while (!hand.HasArrived)
             yield return null;

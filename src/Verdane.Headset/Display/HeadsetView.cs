@@ -10,11 +10,15 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const float RefusalSeconds = 1.2f;
     private const float WorthHealing = 0.7f;
 
+    /// <summary>What an angler has to be told at once, and would feel in real hands or see out of the corner of an eye.</summary>
+    private static readonly Hint[] Catch = [Hint.Reel, Hint.LetFight, Hint.PickUpCatch];
+
     private SceneObject? root;
     private Image dot = null!;
     private Image buzz = null!;
     private Label keys = null!;
     private Label refusal = null!;
+    private Label catching = null!;
     private long shownHints;
     private int? shownHome;
     private int? shownRemedy;
@@ -61,6 +65,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Place(keys.Rect, new(1, 0), new(-20, 20), new(360, 200));
         refusal = root.Child("Refusal").Add(new Label { Size = 18, Align = Align.Center, Look = TextLook.Outlined });
         Place(refusal.Rect, new(0.5f, 0.5f), new(0, -44), new(400, 30));
+        catching = root.Child("Catching").Add(new Label { Size = 22, Align = Align.Center, Look = TextLook.Outlined });
+        Place(catching.Rect, new(0.5f, 0.5f), new(0, 60), new(500, 36));
         return root;
     }
 
@@ -80,7 +86,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
         var canPour = Pouring.IsBesideTank(headset.Main.Other);
-        var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
+        var onHandle = IsOnHandle(headset.Right) ? headset.Right : IsOnHandle(headset.Left) ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
         var remedy = IsHealingWorthwhile() ? BodyPlaces.FindNumberOfRemedy() : null;
@@ -90,9 +96,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Stash, Gear.GoesInBackpack(headset.Left.Held) || Gear.GoesInBackpack(headset.Right.Held))
             | Bit(Hint.Heal, remedy is not null)
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
-            | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
-            | Bit(Hint.PutDownLeft, headset.Left.CanLetGo && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
-            | Bit(Hint.PutDownRight, headset.Right.CanLetGo && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
+            | Bit(Hint.LetGoLeft, IsOnHandle(headset.Left)) | Bit(Hint.LetGoRight, IsOnHandle(headset.Right))
+            | Bit(Hint.PutDownLeft, headset.Left.CanLetGo && !fitsLeft && !IsOnHandle(headset.Left) && (home is null || !headset.Main.IsLeft))
+            | Bit(Hint.PutDownRight, headset.Right.CanLetGo && !fitsRight && !IsOnHandle(headset.Right) && (home is null || headset.Main.IsLeft))
             | Bit(Hint.TakeLeft, !left && CanTakeWith(headset.Left))
             | Bit(Hint.TakeRight, !right && CanTakeWith(headset.Right)) | Bit(Hint.Use, canUse && !canPour)
             | Bit(Hint.PourBeside, canPour)
@@ -107,6 +113,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             return;
 
         (shownHints, shownHome, shownRemedy) = (hints, home, remedy);
+        catching.Text = Catch.Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf).FirstOrDefault("");
         keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf));
     }
 
@@ -127,6 +134,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     private bool CanTakeWith(SimulatedHand hand) => CanTake || hand.LootInView is not null || Skewering.FoodOn(hand.Other) is not null;
 
+    /// <summary>A climber stays on the wall while a hand is on its way to the next hold.</summary>
+    private static bool IsOnHandle(SimulatedHand hand) => hand.IsOnHandle || hand.Held is { IsClimbable: true };
+
     /// <summary>Whether what a hand holds belongs where the player looks.</summary>
     private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;
 
@@ -141,7 +151,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Move => "W S",
         Hint.Turn => "Scroll",
         Hint.Stash => "9",
-        Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
+        Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft or Hint.PickUpCatch => "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
         Hint.Holsters => "1-8",

@@ -28,6 +28,7 @@ internal enum Hint
     AwaitBite,
     Reel,
     LetFight,
+    PickUpCatch,
     Holsters,
     PutAway,
     Wheel,

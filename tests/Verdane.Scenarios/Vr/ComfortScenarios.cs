@@ -30,14 +30,14 @@ public class ComfortScenarios
         Assert.Equal(90, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 8f);
 
         Set(settings => settings.isRightControllerMovement = true);
-        var (place, ahead) = (game.Position, eyes.Forward.Flat);
+        var (place, facing) = (game.Position, eyes.Forward.Flat);
         await game.Hold(Key.W, seconds: 1);
         Assert.InRange(Vector3.Distance(place, game.Position), 0.8f, 3);
         yaw = eyes.Forward.Yaw;
         await game.Hold(Key.Right, seconds: 0.5f);
         Assert.InRange(Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 40, 80);
         Set(settings => settings.isRightControllerMovement = false);
-        await game.TeleportTo(place, facing: place + ahead);
+        await game.TeleportTo(place, facing: place + facing);
 
         // A wall that comes to the head is as good as a head that is put into a wall.
         var wall = new SceneObject("Wall").OnLayer(LayerType.WorldCollision);
@@ -54,6 +54,15 @@ public class ComfortScenarios
         await game.OpenSettings(SettingsView.SettingsType.Controls);
         await game.Seconds(0.3f);
         game.Screenshot("vr-settings");
+
+        // The board goes along with whoever walks on, but not into a wall.
+        var ahead = eyes.Forward.Flat.Normalized;
+        var barrier = new SceneObject("Wall").OnLayer(LayerType.WorldCollision);
+        barrier.Transform.Pose = new Pose(eyes.Position + ahead * 1.6f, Quaternion.Look(ahead));
+        barrier.Add(new BoxCollider { Size = new(4, 4, 0.1f) });
+        await game.Hold(Key.W, seconds: 0.6f);
+        Assert.InRange(Vector3.Dot(barrier.Transform.Position - UiBoard.Current!.Transform.Position, ahead), 0.05f, 0.8f);
+        barrier.Destroy();
         await game.Click("Settings_Movement/Previous");
         await game.Click("Settings_DominantHand/Previous");
         game.Screenshot("vr-settings-2");

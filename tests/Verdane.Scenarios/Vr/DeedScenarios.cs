@@ -178,8 +178,17 @@ public class DeedScenarios
         await game.LookAt(() => water);
         await game.Seconds(0.7f);
         game.Screenshot("fish-held");
-        var skewer = (await game.TakeInHand(GameItems.Skewer)).Require<Skewer>();
+
+        // Food out of the backpack comes into the hand that is to have the skewer.
+        await game.LeftHand.Stash();
+        var food = await game.TakeInHand(GameItems.RawPerch, amount: 0);
         await game.Seconds(0.7f);
+        await game.Press(Key.Q);
+        await game.Until(() => game.LeftHand.Held?.Object == food.Object, timeout: 5);
+        BackpackController.Instance.AddItem(GameItems.Skewer);
+        game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Skewer.Id)!, true);
+        await game.Seconds(1.2f);
+        var skewer = game.RightHand.Held!.Require<Skewer>();
         await game.Press(Inputs.Mouse.Left);
         await game.Seconds(1.2f);
         game.Screenshot("skewer-put");
@@ -192,7 +201,7 @@ public class DeedScenarios
         await game.LookAt(fire);
         await game.Seconds(2);
         game.Screenshot("skewer-fire");
-        var states = fish.Require<BakeableItemsListComponent>();
+        var states = food.Require<BakeableItemsListComponent>();
         await game.Until(() => states.BakeState == BakeState.Baked, timeout: 15);
         await game.Frames(2);
 

@@ -188,7 +188,9 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         await Game.WalkUpTo(rungs[0].Transform, 0.5f);
         await Game.Until(() => rungs[0].CanBeGrabbed, timeout: 10, "the player has learnt to climb");
         await Game.RightHand.Take(rungs[1]);
-        await Game.LookAt(() => wall.edge.Position);
+
+        // Few climbers look straight at the wall all the way.
+        await Game.LookAt(() => wall.edge.ToWorldPoint(new(1, 0, -1.5f)));
         var start = Time.UnscaledNow;
         Game.Screenshot("climb");
         await Game.Hold(Key.W, until: () => IsDone || Time.UnscaledNow > start + 8, timeout: 30);

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Verdane.Desktop.Rendering;
 
@@ -30,7 +31,8 @@ internal static class CloudMap
 
     private static byte[] Paint()
     {
-        var map = new Texture(Width, Height);
+        var pixels = new byte[Width * Height * 4];
+        var map = MemoryMarshal.Cast<byte, PackedColor>(pixels.AsSpan());
         var random = new RandomStream(6);
         foreach (var (elevation, size, count) in Rows)
         {
@@ -41,11 +43,11 @@ internal static class CloudMap
             }
         }
 
-        return map.Pixels;
+        return pixels;
     }
 
     /// <summary>Puffs side by side, the tallest in the middle. The higher up, the more of their underside shows.</summary>
-    private static void Heap(Texture map, RandomStream random, float azimuth, float elevation, float size, float rarity)
+    private static void Heap(Span<PackedColor> map, RandomStream random, float azimuth, float elevation, float size, float rarity)
     {
         const int Puffs = 13;
         var lean = random.Range(-0.35f, 0.35f);
@@ -63,7 +65,7 @@ internal static class CloudMap
 
     // The map is painted once, as the game starts: too soon for the runtime to have found out by itself what to optimise.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void Puff(Texture map, RandomStream random, Vector2 place, float radius, float floor, float rarity)
+    private static void Puff(Span<PackedColor> map, RandomStream random, Vector2 place, float radius, float floor, float rarity)
     {
         var turn = Quaternion.FromEuler(new Vector3(random.Range(0, 360f), random.Range(0, 360f), 0));
         var squeeze = MathF.Cos(float.DegreesToRadians(place.Y));
@@ -78,7 +80,7 @@ internal static class CloudMap
                 {
                     var facet = FacetOf(new Vector3(slope, MathF.Sqrt(1 - slope.LengthSquared())), turn);
                     var column = ((int)(place.X * Width / 180) + x + Width * 2) % Width;
-                    map[column, y] = new Color(facet.X * 0.5f + 0.5f, facet.Y * 0.5f + 0.5f, rarity, 1);
+                    map[y * Width + column] = new Color(facet.X * 0.5f + 0.5f, facet.Y * 0.5f + 0.5f, rarity, 1);
                 }
             }
         }

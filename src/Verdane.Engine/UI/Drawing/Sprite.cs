@@ -63,15 +63,16 @@ public class Sprite
     private Texture? Await(Func<Texture>? make, bool waits)
     {
         if (make is not null && upcoming.IsIdle)
-        {
-            upcoming.Make(() =>
-            {
-                var made = make();
-                made.Prepare();
-                return made;
-            });
-        }
+            Begin(make);
 
         return upcoming.Take(waits);
     }
+
+    /// <summary>On its own, as a method that makes a closure does so on every call.</summary>
+    private void Begin(Func<Texture> make) => upcoming.Make(() =>
+    {
+        var made = make();
+        made.Prepare();
+        return made;
+    });
 }

@@ -9,6 +9,9 @@ public sealed class WindowBoardPlacer : Component
     private const float Leeway = 0.3f;
     private const float Tightness = 0.1f;
 
+    /// <summary>How far a walking player takes it along before it is set up anew, or it would end up in a wall.</summary>
+    private const float FurthestCarry = 0.02f;
+
     /// <summary>From the middle of the view, in degrees.</summary>
     private const float FurthestInSight = 45;
 
@@ -39,6 +42,7 @@ public sealed class WindowBoardPlacer : Component
     private bool wasShown;
     private float height;
     private float placedAt;
+    private Vector3 spot;
     private Vector3? owner;
 
     private static Vector3? Owner => (UIWindowsController.Current as VRUIWindowsController)?.Place;
@@ -54,8 +58,9 @@ public sealed class WindowBoardPlacer : Component
         board.LeastOrder = LoadingScreenController.IsLoadingScreenEnabled ? loadingOrder : 0;
         var isShown = board.IsShowing;
         var isLeft = Vector3.Distance(eyes.Position, board.Transform.Position) > placedAt + Leeway;
-        if (isShown && (!wasShown || isLeft || Owner != owner))
-            Place(Owner is { } thing ? thing - eyes.Position : eyes.Forward);
+        var isCarried = wasShown && Vector3.Distance(spot, board.Transform.Position) > FurthestCarry;
+        if (isShown && (!wasShown || isLeft || isCarried || Owner != owner))
+            Place(Owner is { } thing ? thing - eyes.Position : isCarried && !isLeft ? WayToBoard() : eyes.Forward);
         else if (!isShown)
             board.Transform.Position = eyes.Position + OutOfReach;
 
@@ -73,6 +78,8 @@ public sealed class WindowBoardPlacer : Component
             Place(eyes.Forward);
     }
 
+    private Vector3 WayToBoard() => board.Transform.Position + Vector3.Up * (drop * placedAt / distance) - eyes.Position;
+
     private void Place(Vector3 gaze)
     {
         owner = Owner;
@@ -85,6 +92,6 @@ public sealed class WindowBoardPlacer : Component
         board.ShowsThroughWalls = way.Length() < ClearSpot.Nearest + Tightness;
         board.Height = height * scale * share;
         board.Transform.Pose = new Pose(eyes.Position + way + Vector3.Down * (drop * share), Quaternion.Look(way));
-        placedAt = way.Length();
+        (placedAt, spot) = (way.Length(), board.Transform.Position);
     }
 }
