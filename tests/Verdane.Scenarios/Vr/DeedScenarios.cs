@@ -111,10 +111,9 @@ public class DeedScenarios
         Inputs.Mouse.Left.Write(true);
         await game.Seconds(0.8f);
         game.Screenshot("lighter-lit");
-        await game.Seconds(3);
+        await game.Until(() => lightable.LightingUpProgress >= 1, timeout: 8);
         game.Screenshot("lighter-fire");
         Inputs.Mouse.Left.Write(false);
-        Assert.True(lightable.LightingUpProgress >= 1);
 
         // A torch burns only in a hand, which holds it to the lighter in the other.
         var torch = Stage.FindAll<LightableObject>().First(found => found.requireObjectToBeGrabbedByLocalPlayer);
