@@ -54,7 +54,7 @@ public sealed class SceneObject : IDestructible
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>Null for a template's prototype.</summary>
+    /// <summary>Null for a template's prototype, and for what is destroyed.</summary>
     public Scene? Scene { get; private set; }
 
     /// <summary>The template this object is the root of, if any.</summary>
@@ -273,6 +273,7 @@ public sealed class SceneObject : IDestructible
     private void MarkDestroyed()
     {
         isDestroying = IsDestroyed = Transform.IsDestroyed = true;
+        Scene = null;
         foreach (var component in components)
             component.MarkDestroyed();
         foreach (var child in children)

@@ -138,7 +138,7 @@ public class LifeCycleTests : EngineTest
 
         GC.Collect();
         Assert.False(neighbour.IsAlive);
-        Assert.Same(town, stale.Parent);
+        Assert.Equal((town, null), (stale.Parent, stale.Scene));
 
         [MethodImpl(MethodImplOptions.NoInlining)]
         static WeakReference WeakChildOf(SceneObject parent) => new(parent.Child("House"));

@@ -174,12 +174,7 @@ public abstract class ItemBehavior : Component
         OnInit?.Invoke();
     }
 
-    public virtual void SetupItemData(ItemSaveData itemSaveData)
-    {
-        ItemSaveData = itemSaveData;
-        PlayerSaveController.OnItemUpgrade -= TryUpdateValues;
-        PlayerSaveController.OnItemUpgrade += TryUpdateValues;
-    }
+    public virtual void SetupItemData(ItemSaveData itemSaveData) => ItemSaveData = itemSaveData;
 
     public virtual void Equip()
     {
@@ -272,11 +267,17 @@ public abstract class ItemBehavior : Component
     {
     }
 
-    protected override void OnEnable() => UpdateValues();
+    protected override void OnEnable()
+    {
+        PlayerSaveController.OnItemUpgrade += TryUpdateValues;
+        UpdateValues();
+    }
 
-    protected override void OnDisable() => OnUseEvent = null;
-
-    protected override void OnDestroy() => PlayerSaveController.OnItemUpgrade -= TryUpdateValues;
+    protected override void OnDisable()
+    {
+        PlayerSaveController.OnItemUpgrade -= TryUpdateValues;
+        OnUseEvent = null;
+    }
 
     protected override void OnPhysicsStep()
     {

@@ -95,11 +95,7 @@ public abstract class WeaponBehavior : ItemBehavior
         PlayerSaveController.ChangedEquipmentSlot += UpdateWeaponSave;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        PlayerSaveController.ChangedEquipmentSlot -= UpdateWeaponSave;
-    }
+    protected override void OnDestroy() => PlayerSaveController.ChangedEquipmentSlot -= UpdateWeaponSave;
 
     private static float SkillBonus(BonusType type) => SkillsBonusesController.Current?.GetBonus(type) ?? 0;
 
