@@ -3,6 +3,8 @@ namespace Verdane.Scenarios;
 /// <summary>Talking to people and following the quests.</summary>
 public static class StorySteps
 {
+    private const float LongestSpeech = 300;
+
     public static QuestsManager Story => QuestsManager.Instance;
 
     extension(PlayedGame game)
@@ -29,8 +31,12 @@ public static class StorySteps
         public async Task HearOut()
         {
             await game.Frames(3);
+            var end = Time.UnscaledNow + LongestSpeech;
             while (true)
             {
+                if (Time.UnscaledNow > end)
+                    throw new TimeoutException($"There is no end of: {ScreenSearch.AllWords()}");
+
                 if (Stage.Find<TutorialWindowController>() is { } window)
                     await game.Click(window.nextButton.IsLive ? window.nextButton : window.confirmButton);
                 else if (Stage.Find<DailyRewardUIController>() is { } gift)
