@@ -20,7 +20,6 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelController)] = "A panel for the size of an errand, which nothing opens.",
         [typeof(GenericQuestSetupPanelTextsSetter)] = "The texts of that panel.",
         [typeof(KillByWeaponTypeAchievement)] = "A quest that nothing starts.",
-        [typeof(LootboxKeysReward)] = "Keys, and nothing to open with them.",
         [typeof(ReachablePointsContainer)] = "Points that nothing asks for.",
         [typeof(RewardsList)] = "Rewards that nothing draws from.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Nobody can get into one.",

@@ -29,7 +29,8 @@ public static class StartingKits
 
     public static MultipleRewardGiver LevelUp => field ??= Kit(nameof(LevelUp),
         new CurrencyBasicReward { amount = 25 },
-        LevelUpGems);
+        LevelUpGems,
+        new LootboxKeysReward { amount = 1, minLvlForReward = 5, maxLvlForReward = GameBalance.MaxLevel });
 
     /// <summary>Of no use in a build without voice chat.</summary>
     public static Reward WalkieTalkie => field ??= new ItemReward { item = GameItems.WalkieTalkie };
