@@ -27,13 +27,17 @@ internal static class Fishing
 
     /// <summary>The hint for it: a fish has to be waited for, and left alone while it fights.</summary>
     public static Hint WhatFor(FishingRodCast rod) =>
-        !rod.IsFishing ? HasCatchAtFeet() ? Hint.PickUpCatch : Hint.Cast
+        !rod.IsFishing
+            ? FindCatch() is not null ? Hint.PickUpCatch
+            : rod.Object.Get<VRFishingRodController>() is { HasLostFish: true } ? Hint.CastAgain : Hint.Cast
         : rod.Object.Get<FishEscapingController>() is { IsFishEscaping: true } ? Hint.LetFight
         : rod.Object.Get<FishingRodController>() is { IsFishHooked: true } ? Hint.Reel : Hint.AwaitBite;
 
-    /// <summary>It jumps out of the water over the player's head, and few would look for it there.</summary>
-    private static bool HasCatchAtFeet() => PlaySpace.Player is { } player && Stage.FindAll<FishableItem>().Any(found =>
-        Vector3.Distance(found.Transform.Position, player.Transform.Position) < AtFeet && found.Get<PLMGrabbable>() is { IsHandGrabbed: false });
+    /// <summary>What an angler has pulled out. It jumps over the player's head, and few would look for it there.</summary>
+    public static PLMGrabbable? FindCatch() => PlaySpace.Player is not { } player ? null : Stage.FindAll<FishableItem>()
+        .Where(found => Vector3.Distance(found.Transform.Position, player.Transform.Position) < AtFeet)
+        .Select(found => found.Get<PLMGrabbable>())
+        .FirstOrDefault(found => found is { IsHandGrabbed: false });
 
     public static IEnumerator Cast(SimulatedHand hand, FishingRodCast rod)
     {
