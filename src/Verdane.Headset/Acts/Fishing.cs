@@ -33,19 +33,17 @@ internal static class Fishing
         : rod.Object.Get<FishEscapingController>() is { IsFishEscaping: true } ? Hint.LetFight
         : rod.Object.Get<FishingRodController>() is { IsFishHooked: true } ? Hint.Reel : Hint.AwaitBite;
 
-    /// <summary>What an angler has pulled out. It jumps over the player's head, and few would look for it there.</summary>
-    public static PLMGrabbable? FindCatch() => PlaySpace.Player is not { } player ? null : Stage.FindAll<FishableItem>()
-        .Where(found => Vector3.Distance(found.Transform.Position, player.Transform.Position) < AtFeet)
-        .Select(found => found.Get<PLMGrabbable>())
-        .FirstOrDefault(found => found is { IsHandGrabbed: false });
+    /// <summary>It jumps out of the water over the player's head, and few would look for it there.</summary>
+    public static PLMGrabbable? FindCatch() => PlaySpace.Player is not { } player ? null : Nearby.Find(
+        player.Transform.Position,
+        AtFeet,
+        static found => found.Body?.Get<FishableItem>()?.Get<PLMGrabbable>() is { IsHandGrabbed: false } fish ? fish : null);
 
     public static IEnumerator Cast(SimulatedHand hand, FishingRodCast rod)
     {
         var distance = Vector3.Distance(FindSpot(hand).Flat, rod.Transform.Position.Flat);
         var seconds = Leisure / Scalar.Clamp(distance, rod.CastDistanceMin + 1, FurthestCast);
-        hand.Go(() => hand.Rod.At(OverShoulder, BackSwing), within: WindUpSeconds);
-        while (!hand.HasArrived)
-            yield return null;
+        yield return hand.Move(() => hand.Rod.At(OverShoulder, BackSwing), within: WindUpSeconds);
         yield return Taking.Pause(0.15f);
 
         var progress = 0f;
@@ -58,10 +56,6 @@ internal static class Fishing
 
         yield return Taking.Pause(0.25f);
     }
-
-    /// <summary>On the water, and not on the ground that is seen through it.</summary>
-    private static Vector3 FindSpot(SimulatedHand hand) =>
-        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water)) ? water.Point : hand.Sight.Point;
 
     /// <summary>Takes the crank and turns it whenever it is told to, until the line is in.</summary>
     public static IEnumerator Reel(SimulatedHand hand, FishingRodCast rod, Func<bool> isTurning)
@@ -89,4 +83,8 @@ internal static class Fishing
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
     }
+
+    /// <summary>On the water, and not on the ground that is seen through it.</summary>
+    private static Vector3 FindSpot(SimulatedHand hand) =>
+        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water)) ? water.Point : hand.Sight.Point;
 }

@@ -98,16 +98,10 @@ public sealed class Sight
     }
 
     /// <summary>Whether there is a hold here for those who have learnt to climb, which the player has not.</summary>
-    internal bool IsOnHoldForOthers()
-    {
-        var count = Probe.OverlapSphere(Point, ButtonLeeway, nearby);
-        var isFound = false;
-        for (var index = 0; index < count && !isFound; index++)
-            isFound = nearby[index].GetInParents<PLMGrabbable>() is { IsClimbable: true, CanBeGrabbed: false };
-
-        Array.Clear(nearby, 0, count);
-        return isFound;
-    }
+    internal bool IsOnHoldForOthers() => Nearby.Find(
+        Point,
+        ButtonLeeway,
+        static found => found.GetInParents<PLMGrabbable>() is { IsClimbable: true, CanBeGrabbed: false } hold ? hold : null) is not null;
 
     /// <summary>What a hand could take not far from where the player looks.</summary>
     internal PLMGrabbable? FindNearby()
