@@ -48,15 +48,13 @@ internal static class Consuming
     private static IEnumerator Bring(SimulatedHand hand, Collider taste, Vector3 place, bool isTipped)
     {
         var grip = hand.Grabber!.Transform.Pose.Inverted * taste.Transform.Position;
-        hand.Go(() =>
+        return hand.Move(() =>
         {
             var turn = hand.CarriedTurn();
             if (isTipped)
                 turn = hand.Head.Trunk.Rotation * TippedBack * (hand.Head.Trunk.Rotation.Inverted * turn);
             return new Pose(hand.Head.Eyes * place - turn * grip, turn);
         });
-        while (!hand.HasArrived)
-            yield return null;
     }
 
     private static IEnumerator Fill(SimulatedHand hand, EdibleItem canteen, WaterBarrelController water)
