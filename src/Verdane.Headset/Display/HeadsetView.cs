@@ -22,6 +22,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private long shownHints;
     private int? shownHome;
     private int? shownRemedy;
+    private int shownFilled;
     private int shownRefusals;
     private float refusedUntil;
 
@@ -90,6 +91,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
         var remedy = IsHealingWorthwhile() ? BodyPlaces.FindNumberOfRemedy() : null;
+        var filled = headset.Main.Held is null && onHandle is null ? BodyPlaces.FindFilled(headset.Main.Other.Held) : 0;
         var hints = Bit(Hint.Throw, (headset.Left.CanLetGo || headset.Right.CanLetGo) && onHandle is null)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
@@ -107,12 +109,12 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
             | Bit(Hint.Draw, Gear.IsBow(headset.Main.Held) || Gear.IsBow(headset.Main.Other.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Main.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
-            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, headset.Main.Held is null && onHandle is null)
+            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, filled != 0)
             | Bit(Hint.PutAway, home is not null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
-        if (hints == shownHints && home == shownHome && remedy == shownRemedy)
+        if (hints == shownHints && home == shownHome && remedy == shownRemedy && filled == shownFilled)
             return;
 
-        (shownHints, shownHome, shownRemedy) = (hints, home, remedy);
+        (shownHints, shownHome, shownRemedy, shownFilled) = (hints, home, remedy, filled);
         catching.Text = Catch.Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf).FirstOrDefault("");
         keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf));
     }
@@ -154,7 +156,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft or Hint.PickUpCatch => "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
-        Hint.Holsters => "1-8",
+        Hint.Holsters => string.Join(' ', Enumerable.Range(1, BodyPlaces.Holsters).Where(number => (shownFilled & (1 << number)) != 0)),
         Hint.PutAway => $"{shownHome}",
         Hint.Heal => $"{shownRemedy}",
         Hint.Wheel => "Tab",
