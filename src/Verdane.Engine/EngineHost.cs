@@ -106,16 +106,7 @@ public sealed class EngineHost : IDisposable
     private void ForEachSystem(Action<EngineSystem> point)
     {
         foreach (var system in systems)
-        {
-            try
-            {
-                point(system);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, system);
-            }
-        }
+            Callbacks.Run(point, system, system);
     }
 
     private void Broadcast(Action<Component> hook) => Run(() =>

@@ -121,7 +121,7 @@ public sealed class WorldRenderer : IRenderDevice
         var isFirst = true;
         foreach (var camera in cameras)
         {
-            if (camera.Target == null)
+            if (camera.Target is null)
             {
                 DrawCamera(camera, view, windowTarget, isFirst);
                 isFirst = false;

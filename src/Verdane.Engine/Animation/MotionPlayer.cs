@@ -49,7 +49,7 @@ public sealed class MotionPlayer : Component
         }
     }
 
-    public float Speed { get; set => field = Accepts(value, "speed") ? value : field; } = 1;
+    public float Speed { get; set => field = Finite.Accepts(value, "speed", this) ? value : field; } = 1;
 
     public bool IgnoresTimeScale { get; set; }
 
@@ -71,7 +71,7 @@ public sealed class MotionPlayer : Component
 
     public void Set(FloatParameter parameter, float value)
     {
-        if (Accepts(value, parameter.Name))
+        if (Finite.Accepts(value, parameter.Name, this))
             Values[parameter] = value;
     }
 
@@ -101,14 +101,14 @@ public sealed class MotionPlayer : Component
     /// <summary>Plays the layer's current state from this progress, without the events in between.</summary>
     public void Seek(float progress, int layer = 0)
     {
-        if (Accepts(progress, "progress"))
+        if (Finite.Accepts(progress, "progress", this))
             playback.Layers[layer].Seek(progress);
     }
 
     /// <summary>Moves time on and poses the bones. The engine does so each frame; with zero, changes show at once.</summary>
     public void Advance(float seconds)
     {
-        if (Graph is null || playback.IsBusy || !Accepts(seconds, "time"))
+        if (Graph is null || playback.IsBusy || !Finite.Accepts(seconds, "time", this))
             return;
 
         FindListeners();
@@ -213,13 +213,5 @@ public sealed class MotionPlayer : Component
         limbPass?.Undo();
         writer?.WriteRest();
         writer = null;
-    }
-
-    private bool Accepts(float value, string what)
-    {
-        if (!float.IsFinite(value))
-            Log.Error($"A value for {what} that is not finite was refused.", this);
-
-        return float.IsFinite(value);
     }
 }

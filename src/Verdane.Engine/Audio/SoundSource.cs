@@ -88,7 +88,7 @@ public sealed class SoundSource : Component
     /// <summary>Plays the clip: on from a pause, or from the start if it was playing already.</summary>
     public void Play()
     {
-        if (!IsLive || (Clip == null && Stream == null))
+        if (!IsLive || (Clip is null && Stream is null))
             return;
 
         if (isRunning)
@@ -101,7 +101,7 @@ public sealed class SoundSource : Component
     /// <summary>Plays a clip over whatever else this source is playing.</summary>
     public void PlayOnce(SoundClip? clip, float volume = 1)
     {
-        if (clip != null && IsLive)
+        if (clip is not null && IsLive)
         {
             oneShotSecondsLeft = MathF.Max(oneShotSecondsLeft, clip.Length);
             SoundSystem.Current.Follow(this);
@@ -122,7 +122,7 @@ public sealed class SoundSource : Component
     internal bool Advance(float seconds)
     {
         oneShotSecondsLeft -= seconds * Pitch;
-        if (isRunning && Stream == null)
+        if (isRunning && Stream is null)
             AdvanceClip(seconds * Pitch);
 
         if (!IsPlaying)

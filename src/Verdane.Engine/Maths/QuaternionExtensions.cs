@@ -7,6 +7,9 @@ public static class QuaternionExtensions
     {
         public Quaternion Inverted => Quaternion.Conjugate(rotation);
 
+        /// <summary>The same for the other hand: left and right are swapped.</summary>
+        public Quaternion Mirrored => new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
+
         /// <summary>No turn at all for a zero quaternion.</summary>
         public Quaternion Normalized => rotation.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(rotation);
 

@@ -13,14 +13,14 @@ public sealed class WalkAgent : Component
     private bool needsRoute;
     private bool isVelocityImposed;
 
-    public float Speed { get; set => field = Accepts(value) ? value : field; } = 3.5f;
+    public float Speed { get; set => field = Finite.Accepts(value, "speed", this) ? value : field; } = 3.5f;
 
-    public float Acceleration { get; set => field = Accepts(value) ? value : field; } = 8;
+    public float Acceleration { get; set => field = Finite.Accepts(value, "acceleration", this) ? value : field; } = 8;
 
     /// <summary>Degrees a second.</summary>
     public float TurnRate { get; set; } = 360;
 
-    public float Radius { get => Member.Radius; set => Member.Radius = Accepts(value) ? value : Member.Radius; }
+    public float Radius { get => Member.Radius; set => Member.Radius = Finite.Accepts(value, "radius", this) ? value : Member.Radius; }
 
     /// <summary>It stops with this much of its route left.</summary>
     public float StopDistance { get; set; }
@@ -50,7 +50,7 @@ public sealed class WalkAgent : Component
         get => IsOnMesh ? Member.Spot.Position : Transform.Position;
         set
         {
-            if (IsOnMesh && Accepts(value.LengthSquared()))
+            if (IsOnMesh && Finite.Accepts(value, "position", this))
             {
                 Member.Spot = WalkWorld.Mesh!.Slide(Member.Spot, value.XZ);
                 WriteToObject();
@@ -64,7 +64,7 @@ public sealed class WalkAgent : Component
         get => Member.Velocity.OnGround();
         set
         {
-            if (IsOnMesh && Accepts(value.LengthSquared()))
+            if (IsOnMesh && Finite.Accepts(value, "velocity", this))
                 (Member.Velocity, isVelocityImposed) = (value.XZ, true);
         }
     }
@@ -96,7 +96,7 @@ public sealed class WalkAgent : Component
     /// <summary>False, and nothing changes, if the agent is off the mesh or the destination is nowhere near it.</summary>
     public bool GoTo(Vector3 destination)
     {
-        if (!Accepts(destination.LengthSquared()) || !IsOnMesh || WalkWorld.Mesh!.Locate(destination, RouteFinder.Reach) is not { } spot)
+        if (!Finite.Accepts(destination, "destination", this) || !IsOnMesh || WalkWorld.Mesh!.Locate(destination, RouteFinder.Reach) is not { } spot)
             return false;
 
         goal = spot;
@@ -115,7 +115,7 @@ public sealed class WalkAgent : Component
     /// <summary>Moves the agent and its object, and drops the route. True if that puts it on the mesh.</summary>
     public bool Teleport(Vector3 position)
     {
-        if (!Accepts(position.LengthSquared()))
+        if (!Finite.Accepts(position, "position", this))
             return false;
 
         Transform.Position = position;
@@ -236,13 +236,5 @@ public sealed class WalkAgent : Component
             Transform.Position = Position;
 
         lastWritten = Transform.Position;
-    }
-
-    private bool Accepts(float magnitude)
-    {
-        if (!float.IsFinite(magnitude))
-            Log.Error("A destination, position or speed that is not finite was refused.", this);
-
-        return float.IsFinite(magnitude);
     }
 }

@@ -238,15 +238,5 @@ public abstract class Component : IDestructible
         }
     }
 
-    private void Guard(Action<Component> hook)
-    {
-        try
-        {
-            hook(this);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, this);
-        }
-    }
+    private void Guard(Action<Component> hook) => Callbacks.Run(hook, this, this);
 }

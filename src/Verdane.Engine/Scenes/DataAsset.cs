@@ -28,15 +28,6 @@ public abstract class DataAsset
     internal static void AnnounceLoaded()
     {
         while (Unannounced.TryDequeue(out var asset))
-        {
-            try
-            {
-                asset.OnLoaded();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, asset);
-            }
-        }
+            Callbacks.Run(static loaded => loaded.OnLoaded(), asset, asset);
     }
 }

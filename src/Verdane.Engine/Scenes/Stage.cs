@@ -132,8 +132,14 @@ public sealed class Stage
     {
         var previous = active;
         active = scene;
-        step();
-        active = previous;
+        try
+        {
+            step();
+        }
+        finally
+        {
+            active = previous;
+        }
     }
 
     internal void DestroyEverything()

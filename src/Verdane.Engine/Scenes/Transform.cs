@@ -44,7 +44,7 @@ public sealed class Transform : IDestructible
         get => localScale;
         set
         {
-            if (value == localScale || !Accepts(value.LengthSquared()))
+            if (value == localScale || !Finite.Accepts(value, "scale", Object))
                 return;
             localScale = value;
             OwnChangeWatcher?.NoteChange();
@@ -156,7 +156,7 @@ public sealed class Transform : IDestructible
 
     public void SetLocal(Vector3 position, Quaternion turn)
     {
-        if ((position == localPosition && turn == localRotation) || !Accepts(position.LengthSquared() + turn.LengthSquared()))
+        if ((position == localPosition && turn == localRotation) || !Finite.Accepts(position.LengthSquared() + turn.LengthSquared(), "pose", Object))
             return;
         localPosition = position;
         localRotation = turn;
@@ -251,14 +251,6 @@ public sealed class Transform : IDestructible
         isStale = false;
         if (parent is not null && !isListed && !IsDestroyed)
             (nextFresh, parent.firstFresh, isListed) = (parent.firstFresh, this, true);
-    }
-
-    private bool Accepts(float magnitude)
-    {
-        if (float.IsFinite(magnitude))
-            return true;
-        Log.Error("A pose or scale that is not finite was refused.", Object);
-        return false;
     }
 
     private static Vector3 Unscale(Vector3 value, Vector3 scale) =>

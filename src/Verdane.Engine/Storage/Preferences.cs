@@ -52,7 +52,8 @@ public static class Preferences
             }
             catch (Exception exception) when (AtomicFile.IsStorageFault(exception))
             {
-                hasChanges = true;
+                lock (Gate)
+                    hasChanges = true;
                 Log.Error($"Could not store the preferences: {exception.Message}");
             }
         }

@@ -27,13 +27,6 @@ public sealed class DelayedCall
             return;
         IsPending = interval.HasValue;
         dueTime = Math.Max(dueTime + interval.GetValueOrDefault(), Time.PreciseNow);
-        try
-        {
-            action();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, Owner);
-        }
+        Callbacks.Run(action, Owner);
     }
 }

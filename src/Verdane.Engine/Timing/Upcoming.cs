@@ -6,7 +6,7 @@ public sealed class Upcoming<T>
 {
     private Task<T>? making;
 
-    public bool IsIdle => making == null;
+    public bool IsIdle => making is null;
 
     public void Make(Func<T> make) => making = Task.Run(make);
 

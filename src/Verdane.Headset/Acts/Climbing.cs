@@ -63,9 +63,7 @@ internal static class Climbing
         var (start, eyes) = (hand.Pose, hand.Head.Eyes.Position);
         var place = eyes + (start.Position - eyes).Flat.LimitedTo(ArmsBent);
         var goal = start with { Position = place with { Y = MathF.Min(start.Position.Y, height) } };
-        hand.Go(() => goal, within: 0.1f + Vector3.Distance(start.Position, goal.Position) / Pace);
-        while (!hand.HasArrived)
-            yield return null;
+        return hand.Move(() => goal, within: 0.1f + Vector3.Distance(start.Position, goal.Position) / Pace);
     }
 
     /// <summary>Off the wall, or the next hold would stop the hand from below as the body rises.</summary>
@@ -84,9 +82,7 @@ internal static class Climbing
         yield return Pull(hand, AtFeet);
         var back = hand.Pose;
         back = back with { Position = back.Position - hand.Head.Trunk.Forward * 0.55f };
-        hand.Go(() => back, within: 0.6f);
-        while (!hand.HasArrived)
-            yield return null;
+        yield return hand.Move(() => back, within: 0.6f);
         yield return Taking.LetGo(hand);
     }
 

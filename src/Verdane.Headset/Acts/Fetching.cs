@@ -25,10 +25,9 @@ internal static class Fetching
         }
 
         hand.GripWish = 0;
-        var place = hand.IsLeft ? Outstretched with { X = -Outstretched.X } : Outstretched;
         yield return hand.Reach(() =>
         {
-            var from = PlaySpace.ToWorld(hand.Head.Eyes * place);
+            var from = PlaySpace.ToWorld(hand.Head.Eyes * hand.Mirrored(Outstretched));
             return new Pose(from, Quaternion.Look(thing.ModelBounds.Center - from));
         });
         for (var squeeze = 0; squeeze < Squeezes && hand.GripWish == 0; squeeze++)
@@ -74,11 +73,7 @@ internal static class Fetching
         yield return Taking.Pause(SecondsToAim);
         var aimed = hand.Pose;
         var flicked = aimed with { Rotation = aimed.Rotation * Quaternion.AroundAxis(Vector3.Right, -40) };
-        foreach (var pose in (Pose[])[flicked, aimed])
-        {
-            hand.Go(() => pose, within: 0.15f);
-            while (!hand.HasArrived)
-                yield return null;
-        }
+        yield return hand.Move(() => flicked, within: 0.15f);
+        yield return hand.Move(() => aimed, within: 0.15f);
     }
 }

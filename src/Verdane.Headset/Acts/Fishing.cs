@@ -27,21 +27,23 @@ internal static class Fishing
 
     /// <summary>The hint for it: a fish has to be waited for, and left alone while it fights.</summary>
     public static Hint WhatFor(FishingRodCast rod) =>
-        !rod.IsFishing ? HasCatchAtFeet() ? Hint.PickUpCatch : Hint.Cast
+        !rod.IsFishing
+            ? FindCatch() is not null ? Hint.PickUpCatch
+            : rod.Object.Get<VRFishingRodController>() is { HasLostFish: true } ? Hint.CastAgain : Hint.Cast
         : rod.Object.Get<FishEscapingController>() is { IsFishEscaping: true } ? Hint.LetFight
         : rod.Object.Get<FishingRodController>() is { IsFishHooked: true } ? Hint.Reel : Hint.AwaitBite;
 
     /// <summary>It jumps out of the water over the player's head, and few would look for it there.</summary>
-    private static bool HasCatchAtFeet() => PlaySpace.Player is { } player && Stage.FindAll<FishableItem>().Any(found =>
-        Vector3.Distance(found.Transform.Position, player.Transform.Position) < AtFeet && found.Get<PLMGrabbable>() is { IsHandGrabbed: false });
+    public static PLMGrabbable? FindCatch() => PlaySpace.Player is not { } player ? null : Nearby.Find(
+        player.Transform.Position,
+        AtFeet,
+        static found => found.Body?.Get<FishableItem>()?.Get<PLMGrabbable>() is { IsHandGrabbed: false } fish ? fish : null);
 
     public static IEnumerator Cast(SimulatedHand hand, FishingRodCast rod)
     {
         var distance = Vector3.Distance(FindSpot(hand).Flat, rod.Transform.Position.Flat);
         var seconds = Leisure / Scalar.Clamp(distance, rod.CastDistanceMin + 1, FurthestCast);
-        hand.Go(() => hand.Rod.At(OverShoulder, BackSwing), within: WindUpSeconds);
-        while (!hand.HasArrived)
-            yield return null;
+        yield return hand.Move(() => hand.Rod.At(OverShoulder, BackSwing), within: WindUpSeconds);
         yield return Taking.Pause(0.15f);
 
         var progress = 0f;
@@ -54,10 +56,6 @@ internal static class Fishing
 
         yield return Taking.Pause(0.25f);
     }
-
-    /// <summary>On the water, and not on the ground that is seen through it.</summary>
-    private static Vector3 FindSpot(SimulatedHand hand) =>
-        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water)) ? water.Point : hand.Sight.Point;
 
     /// <summary>Takes the crank and turns it whenever it is told to, until the line is in.</summary>
     public static IEnumerator Reel(SimulatedHand hand, FishingRodCast rod, Func<bool> isTurning)
@@ -85,4 +83,8 @@ internal static class Fishing
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
     }
+
+    /// <summary>On the water, and not on the ground that is seen through it.</summary>
+    private static Vector3 FindSpot(SimulatedHand hand) =>
+        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water)) ? water.Point : hand.Sight.Point;
 }

@@ -21,7 +21,7 @@ internal static class Freeing
         yield return hand.Reach(() => new Pose(where, turn), within: 0.15f);
 
         // Off whatever it is above or below, before it comes up or down.
-        var ribs = hand.IsLeft ? BesideRibs with { X = -BesideRibs.X } : BesideRibs;
+        var ribs = hand.Mirrored(BesideRibs);
         yield return hand.Reach(() => new Pose(PlaySpace.ToWorld(hand.Head.Trunk * ribs) with { Y = where.Y }, turn), within: 0.2f);
         yield return hand.Reach(() => new Pose(PlaySpace.ToWorld(hand.Head.Trunk * ribs), turn), within: 0.15f);
     }
@@ -31,7 +31,7 @@ internal static class Freeing
     {
         var start = PlaySpace.ToWorld(hand.Pose);
         var lifted = start.Position + Vector3.Up * 0.06f;
-        var aside = lifted + PlaySpace.ToWorld(hand.Head.Trunk).Rotation * (hand.IsLeft ? Vector3.Left : Vector3.Right) * 0.22f;
+        var aside = lifted + PlaySpace.ToWorld(hand.Head.Trunk).Rotation * hand.Mirrored(Vector3.Right * 0.22f);
         yield return hand.Reach(() => start with { Position = lifted }, within: 0.08f);
         yield return hand.Reach(() => start with { Position = aside }, within: 0.2f);
     }

@@ -19,9 +19,6 @@ internal static class Pouring
     private const float AFewStepsAway = 2.6f;
     private const float Tilt = 110;
 
-    // The player alone, with what they hold and wear, has dozens.
-    private static readonly Collider[] Nearby = new Collider[256];
-
     public static FluidContainer? CanIn(SimulatedHand hand) => hand.Held?.Object.Get<FluidContainer>();
 
     /// <summary>Whether a hand holds a can beside a tank, or within sight of one, so that it could pour while the other one fights.</summary>
@@ -68,12 +65,6 @@ internal static class Pouring
     }
 
     /// <summary>Of what can be filled around there.</summary>
-    private static Vector3? FindMouth(Vector3 point, float radius)
-    {
-        var count = Probe.OverlapSphere(point, radius, Nearby);
-        var tank = Nearby.Take(count).FirstOrDefault(static collider => collider.Get<IFillable>() is { IsFull: false });
-        var mouth = tank?.Bounds.Center;
-        Array.Clear(Nearby, 0, count);
-        return mouth;
-    }
+    private static Vector3? FindMouth(Vector3 point, float radius) =>
+        Nearby.Find(point, radius, static found => found.Get<IFillable>() is { IsFull: false } ? found : null)?.Bounds.Center;
 }

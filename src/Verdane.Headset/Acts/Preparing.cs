@@ -23,9 +23,7 @@ internal static class Preparing
         free.Do(Taking.Attend(() => isPreparing));
         try
         {
-            hand.Go(() => new Pose(hand.Head.Eyes * (hand.IsLeft ? BeforeChest with { X = -BeforeChest.X } : BeforeChest), hand.CarriedTurn()));
-            while (!hand.HasArrived)
-                yield return null;
+            yield return hand.Move(() => new Pose(hand.Head.Eyes * hand.Mirrored(BeforeChest), hand.CarriedTurn()));
             while (!item.IsReadyToUse && hand.Refusal is null)
                 yield return DoStep(hand, free, steps.CurrentStep.ItemInteractionPart);
         }
@@ -69,22 +67,15 @@ internal static class Preparing
         var start = hand.Pose;
         var end = start with { Rotation = start.Rotation * Quaternion.AroundAxis(Vector3.Up, -75) };
         var halfway = start with { Rotation = start.Rotation * Quaternion.AroundAxis(Vector3.Up, 75) };
-        yield return MoveTo(hand, halfway, TurnSeconds / 2);
-        yield return MoveTo(hand, end, TurnSeconds);
+        yield return hand.Move(() => halfway, TurnSeconds / 2);
+        yield return hand.Move(() => end, TurnSeconds);
     }
 
     private static IEnumerator Pull(SimulatedHand hand)
     {
         var away = hand.Pose;
-        var aside = hand.Head.Trunk.Rotation * new Vector3(hand.IsLeft ? -0.12f : 0.12f, 0, 0);
+        var aside = hand.Head.Trunk.Rotation * hand.Mirrored(Vector3.Right * 0.12f);
         away = away with { Position = away.Position + Vector3.Up * 0.13f + aside };
-        return MoveTo(hand, away, PullSeconds);
-    }
-
-    private static IEnumerator MoveTo(SimulatedHand hand, Pose goal, float seconds)
-    {
-        hand.Go(() => goal, seconds);
-        while (!hand.HasArrived)
-            yield return null;
+        return hand.Move(() => away, PullSeconds);
     }
 }

@@ -30,6 +30,19 @@ internal static class Reloading
         }
     }
 
+    public static PLMCockingHandle? PartToWork(PLMFirearm gun) => (gun as PLMGunBase)?.CockingHandle ?? (gun as PLMRayCastGun)?.CockingHandle;
+
+    /// <summary>Once the gun is turned aside. Ahead, the same button uses what it points at.</summary>
+    public static IEnumerator PressButton(SimulatedHand gunHand)
+    {
+        yield return null;
+        while (!gunHand.HasArrived)
+            yield return null;
+        gunHand.PrimaryWish = true;
+        yield return Taking.Pause(0.12f);
+        gunHand.PrimaryWish = false;
+    }
+
     /// <summary>Null when the gun is ready to fire.</summary>
     private static IEnumerator? NextMovement(SimulatedHand hand, PLMFirearm gun)
     {
@@ -46,8 +59,6 @@ internal static class Reloading
             : null;
     }
 
-    public static PLMCockingHandle? PartToWork(PLMFirearm gun) => (gun as PLMGunBase)?.CockingHandle ?? (gun as PLMRayCastGun)?.CockingHandle;
-
     private static IEnumerator DropMagazine(SimulatedHand gunHand, PLMFirearm gun)
     {
         yield return PressButton(gunHand);
@@ -55,17 +66,6 @@ internal static class Reloading
             yield return null;
         if (gun.AmmoSocket.IsGrabbing)
             gunHand.Other.Refusal = Refusal.Blocked;
-    }
-
-    /// <summary>Once the gun is turned aside. Ahead, the same button uses what it points at.</summary>
-    public static IEnumerator PressButton(SimulatedHand gunHand)
-    {
-        yield return null;
-        while (!gunHand.HasArrived)
-            yield return null;
-        gunHand.PrimaryWish = true;
-        yield return Taking.Pause(0.12f);
-        gunHand.PrimaryWish = false;
     }
 
     private static IEnumerator TakeMagazine(SimulatedHand hand, PLMFirearm gun)

@@ -22,9 +22,7 @@ internal static class Skewering
     {
         var other = hand.Other;
         other.Do(Taking.Attend(() => hand.IsBusy));
-        other.Go(() => other.Rod.At(Offered, OfferedElevation), within: 0.5f);
-        while (!other.HasArrived)
-            yield return null;
+        yield return other.Move(() => other.Rod.At(Offered, OfferedElevation), within: 0.5f);
         yield return Taking.Take(hand, food);
     }
 
@@ -36,15 +34,11 @@ internal static class Skewering
         if (hand.Other is { Held: { } food, IsBusy: false, Grabber: { } grabber } other && IsFood(food))
         {
             // The point has to come to where the other hand can reach it.
-            hand.Go(() => hand.Rod.At(Offered, OfferedElevation), within: 0.5f);
-            while (!hand.HasArrived)
-                yield return null;
+            yield return hand.Move(() => hand.Rod.At(Offered, OfferedElevation), within: 0.5f);
 
             var turn = grabber.Transform.Rotation;
             var grip = grabber.Transform.Position - Taking.MiddleOf(food);
-            other.Go(() => PlaySpace.FromWorld(new Pose(skewer.AttachPoint.Position + grip, turn)), within: 0.6f);
-            while (!other.HasArrived)
-                yield return null;
+            yield return other.Reach(() => new Pose(skewer.AttachPoint.Position + grip, turn), within: 0.6f);
             yield return WaitFor(skewer);
             other.GripWish = 0;
             other.Stop();

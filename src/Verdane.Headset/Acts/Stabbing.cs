@@ -21,9 +21,7 @@ internal static class Stabbing
     public static IEnumerator Stab(SimulatedHand hand, Func<bool> goesOn)
     {
         // The blade can be lost on the way, as with the player's life.
-        hand.Go(() => hand.Held is null ? hand.Pose : PlaySpace.FromWorld(Find(hand, -RunUp)), within: WindUpSeconds);
-        while (!hand.HasArrived)
-            yield return null;
+        yield return hand.Move(() => hand.Held is null ? hand.Pose : PlaySpace.FromWorld(Find(hand, -RunUp)), within: WindUpSeconds);
         if (hand.Held is null)
             yield break;
 
@@ -56,7 +54,7 @@ internal static class Stabbing
     /// <summary>Where the hand is, in the world, when the tip is this deep in.</summary>
     private static Pose Find(SimulatedHand hand, float depth)
     {
-        var shoulder = PlaySpace.ToWorld(hand.Head.Trunk * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder));
+        var shoulder = PlaySpace.ToWorld(hand.Head.Trunk * hand.Mirrored(Shoulder));
         var way = (hand.Sight.Point - shoulder).Normalized;
         return new Pose(hand.Sight.Point + way * (depth - LengthOf(hand)), PointAlong(hand, way));
     }

@@ -66,7 +66,7 @@ internal static class Swinging
             var way = windUp * MathF.Cos(phase);
             var share = side * (way > 0 ? way : followThrough * MathF.Tanh(way / followThrough));
             var eyes = hand.Head.Eyes;
-            var shoulder = eyes * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder);
+            var shoulder = eyes * hand.Mirrored(Shoulder);
 
             // Whoever goes down to a target looks past it.
             var aim = drop > 0 ? target!.Value : hand.Sight.AimPoint + beside;

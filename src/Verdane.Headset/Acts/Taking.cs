@@ -104,6 +104,10 @@ internal static class Taking
             yield return null;
     }
 
+    /// <summary>Of what a hand can close on, which need not be all that is seen of it.</summary>
+    public static Vector3 MiddleOf(PLMGrabbable thing) =>
+        thing.Colliders is [{ } solid, ..] && solid.Exists() ? solid.Bounds.Center : thing.ModelBounds.Center;
+
     /// <summary>A hand that is caught on its way is not waited for as long.</summary>
     private static IEnumerator BringTo(SimulatedHand hand, PLMGrabbable thing, Pose grasp)
     {
@@ -118,10 +122,6 @@ internal static class Taking
             waited += hand.HasArrived ? Time.UnscaledDelta : 0;
         }
     }
-
-    /// <summary>Of what a hand can close on, which need not be all that is seen of it.</summary>
-    public static Vector3 MiddleOf(PLMGrabbable thing) =>
-        thing.Colliders is [{ } solid, ..] && solid.Exists() ? solid.Bounds.Center : thing.ModelBounds.Center;
 
     /// <summary>Whether the hand would take a thing if it closed now, be it out of the place that holds it.</summary>
     private static bool IsAbout(PLMHandGrabber grabber, PLMGrabbable thing) =>

@@ -46,12 +46,9 @@ internal static class Throwing
 
         // What was put into the hand stays there until it is squeezed.
         hand.GripWish = 1;
-        var place = hand.IsLeft ? WoundUp with { X = -WoundUp.X } : WoundUp;
         var isBlade = hand.Held is { Stabbers.Count: > 0 };
         var turn = isBlade ? PointFirst(hand, target) : hand.CarriedTurn();
-        hand.Go(() => new Pose(hand.Head.Trunk * place, turn), within: 0.3f);
-        while (!hand.HasArrived)
-            yield return null;
+        yield return hand.Move(() => new Pose(hand.Head.Trunk * hand.Mirrored(WoundUp), turn), within: 0.3f);
 
         var start = hand.Pose.Position;
         var way = PlaySpace.FromWorld(target) - start;

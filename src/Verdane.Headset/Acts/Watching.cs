@@ -16,7 +16,7 @@ internal static class Watching
 
     // The back of the hand is towards the eyes, and the thumb below.
     private static readonly Quaternion Turn = Quaternion.Look(AlongArm, Vector3.Cross(AlongArm, Vector3.UnitZ));
-    private static readonly Vector3 Place = BeforeEyes - Turn * OnHand;
+    private static readonly Pose LeftHand = new(BeforeEyes - Turn * OnHand, Turn);
 
     public static IEnumerator Look(SimulatedHand hand, Func<bool> goesOn)
     {
@@ -24,8 +24,8 @@ internal static class Watching
         if (hand is { CanLetGo: true, Held: { } held } && Gear.IsLong(held))
             yield return Taking.LetGo(hand);
 
-        var (place, turn) = hand.IsLeft ? (Place, Turn) : (Place with { X = -Place.X }, new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W));
-        hand.Go(() => hand.Head.Eyes * new Pose(place, turn), within: 0.35f);
+        var pose = hand.IsLeft ? LeftHand : LeftHand.Mirrored;
+        hand.Go(() => hand.Head.Eyes * pose, within: 0.35f);
         hand.Head.Nod = Nod;
         try
         {

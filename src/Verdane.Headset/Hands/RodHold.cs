@@ -37,8 +37,7 @@ internal sealed class RodHold(SimulatedHand hand)
     {
         Learn();
         var trunk = hand.Head.Trunk;
-        return new Pose(
-            trunk * (hand.IsLeft ? place with { X = -place.X } : place), trunk.Rotation * Quaternion.FromEuler(-elevation, 0, 0) * grip);
+        return new Pose(trunk * hand.Mirrored(place), trunk.Rotation * Quaternion.FromEuler(-elevation, 0, 0) * grip);
     }
 
     private static bool IsDetector(PLMGrabbable held) => held.Object.Get<MetalDetectorController>() is not null;

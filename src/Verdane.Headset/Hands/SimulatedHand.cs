@@ -84,7 +84,7 @@ public sealed class SimulatedHand
     internal Sight Sight { get; }
 
     /// <summary>Roughly where the forearm comes from, in the world. Coming from the eyes it would hide what the hand does.</summary>
-    internal Vector3 Elbow => PlaySpace.ToWorld(Head.Trunk * new Vector3(IsLeft ? -0.26f : 0.26f, -0.5f, 0));
+    internal Vector3 Elbow => PlaySpace.ToWorld(Head.Trunk * Mirrored(new Vector3(0.26f, -0.5f, 0)));
 
     internal SimulatedHand Other { get; set; } = null!;
 
@@ -238,15 +238,25 @@ public sealed class SimulatedHand
         Rest();
     }
 
+    /// <summary>Sets out for a pose in the space of the devices.</summary>
     internal void Go(Func<Pose> goal, float? within = null, bool inSight = false) => arm.Go(goal, within, inSight);
 
-    /// <summary>Moves to a pose of the world, and waits until the hand is there.</summary>
-    internal IEnumerator Reach(Func<Pose> worldPose, float? within = null, bool inSight = false)
+    /// <summary>Does the same, and waits until the hand is there.</summary>
+    internal IEnumerator Move(Func<Pose> goal, float? within = null, bool inSight = false)
     {
-        arm.Go(() => PlaySpace.FromWorld(worldPose()), within, inSight);
-        while (!arm.HasArrived)
+        Go(goal, within, inSight);
+        while (!HasArrived)
             yield return null;
     }
+
+    /// <summary>Moves to a pose of the world, and waits until the hand is there.</summary>
+    internal IEnumerator Reach(Func<Pose> worldPose, float? within = null, bool inSight = false) =>
+        Move(() => PlaySpace.FromWorld(worldPose()), within, inSight);
+
+    /// <summary>What is right for the right hand, mirrored if this is the left one.</summary>
+    internal Vector3 Mirrored(Vector3 offset) => IsLeft ? offset with { X = -offset.X } : offset;
+
+    internal Quaternion Mirrored(Quaternion turn) => IsLeft ? turn.Mirrored : turn;
 
     /// <summary>Whether the hand has less than this left of its way.</summary>
     internal bool IsWithin(float distance) => arm.Remaining <= distance;

@@ -3,6 +3,15 @@ namespace Verdane.Headset;
 /// <summary>Where a hand rests, in metres to the right, up and forward of the eyes, mirrored for the left hand.</summary>
 internal sealed class Stances(SimulatedHand hand)
 {
+    private const float AwayFromBoard = 60;
+    private const float RoomToPoint = 0.25f;
+    private const float Handful = 0.1f;
+    private const float LowestUnderPanel = 0.35f;
+    private const float FurthestIn = 0.3f;
+    private const float DrawingPace = 1.5f;
+    private const float SwingReach = 0.13f;
+    private const float FullDuck = 0.5f;
+
     private static readonly Vector3 Empty = new(0.20f, -0.24f, 0.42f);
     private static readonly Vector3 BySide = new(0.26f, -0.84f, 0.08f);
     private static readonly Vector3 OnKnee = new(0.20f, -0.45f, 0.36f);
@@ -21,15 +30,6 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 RevolverOffered = new(0.12f, -0.23f, 0.42f);
     private static readonly Vector3 LongGunOffered = new(0.14f, -0.23f, 0.37f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
-    private const float AwayFromBoard = 60;
-    private const float RoomToPoint = 0.25f;
-    private const float Handful = 0.1f;
-    private const float LowestUnderPanel = 0.35f;
-
-    // From the hand to its fingertips, and then some.
-    private const float RoomForFingers = 0.2f;
-    private const float FurthestIn = 0.3f;
-    private const float DrawingPace = 1.5f;
 
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
@@ -42,9 +42,6 @@ internal sealed class Stances(SimulatedHand hand)
 
     // A long tool in a hand that points would stand before the board.
     private static readonly Quaternion ToolAside = Quaternion.FromEuler(0, 0, -90);
-
-    private const float SwingReach = 0.13f;
-    private const float FullDuck = 0.5f;
 
     private readonly GunHold gun = new(hand);
     private readonly BowHold bow = new(hand);
@@ -94,7 +91,7 @@ internal sealed class Stances(SimulatedHand hand)
     public void Update(float elapsed)
     {
         var isWall = MathF.Abs(hand.Sight.Normal.Y) < 0.5f;
-        var room = Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) - RoomForFingers;
+        var room = Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) - Pointing.RoomForFingers;
         drawnIn = Scalar.Approach(drawnIn, isWall ? Scalar.Clamp(Empty.Z - room, 0, FurthestIn) : 0, elapsed * DrawingPace);
     }
 
@@ -112,13 +109,13 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
         Stance.GunLowered => hand.Head.Chest * new Pose(
-            Mirrored(gun.IsLong ? LongGunLowered : PistolLowered), Mirrored(MuzzleDown) * gun.ToBarrel),
+            hand.Mirrored(gun.IsLong ? LongGunLowered : PistolLowered), hand.Mirrored(MuzzleDown) * gun.ToBarrel),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(Gear.IsRevolver(hand.Held) ? RevolverOffered : PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
         Stance.Hanging => Hang(),
-        _ when Panel.IsOpen => hand.Head.Chest * new Pose(Mirrored(BeforePanel), Mirrored(Lowered)),
-        _ => hand.Head.Chest * new Pose(Mirrored(Empty + Vector3.Back * drawnIn), Mirrored(Relaxed)),
+        _ when Panel.IsOpen => hand.Head.Chest * new Pose(hand.Mirrored(BeforePanel), hand.Mirrored(Lowered)),
+        _ => hand.Head.Chest * new Pose(hand.Mirrored(Empty + Vector3.Back * drawnIn), hand.Mirrored(Relaxed)),
     };
 
     /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>
@@ -134,23 +131,19 @@ internal sealed class Stances(SimulatedHand hand)
         var duck = Scalar.Clamp01(-hand.Head.Bent.Y / FullDuck);
         var swing = Vector3.Forward * (hand.Head.ArmSwing * SwingReach * (hand.IsLeft ? -1 : 1));
         var turn = Quaternion.FromEuler(Scalar.Mix(72, 10, duck), -8, 0);
-        return hand.Head.Trunk * new Pose(Mirrored(Vector3.Mix(BySide + swing, OnKnee, duck)), Mirrored(turn));
+        return hand.Head.Trunk * new Pose(hand.Mirrored(Vector3.Mix(BySide + swing, OnKnee, duck)), hand.Mirrored(turn));
     }
 
     private Pose Point()
     {
         var pose = Panel.PointFrom(PlaceOf(BeforePanel));
-        return hand.Held is { } held && RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * Mirrored(ToolAside) } : pose;
+        return hand.Held is { } held && RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * hand.Mirrored(ToolAside) } : pose;
     }
 
     private Pose HoldTorch(Vector3 place, float lean, float turn = 0) =>
-        hand.Head.Trunk * new Pose(Mirrored(place), Mirrored(Quaternion.FromEuler(12, turn, lean)));
+        hand.Head.Trunk * new Pose(hand.Mirrored(place), hand.Mirrored(Quaternion.FromEuler(12, turn, lean)));
 
-    private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
+    private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * hand.Mirrored(turn));
 
-    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * Mirrored(offset);
-
-    private Vector3 Mirrored(Vector3 offset) => hand.IsLeft ? offset with { X = -offset.X } : offset;
-
-    private Quaternion Mirrored(Quaternion turn) => hand.IsLeft ? new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) : turn;
+    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * hand.Mirrored(offset);
 }

@@ -97,6 +97,12 @@ public sealed class Sight
         return found;
     }
 
+    /// <summary>Whether there is a hold here for those who have learnt to climb, which the player has not.</summary>
+    internal bool IsOnHoldForOthers() => Nearby.Find(
+        Point,
+        ButtonLeeway,
+        static found => found.GetInParents<PLMGrabbable>() is { IsClimbable: true, CanBeGrabbed: false } hold ? hold : null) is not null;
+
     /// <summary>What a hand could take not far from where the player looks.</summary>
     internal PLMGrabbable? FindNearby()
     {
@@ -263,7 +269,7 @@ public sealed class Sight
         var (best, least) = (default(PLMGrabbable), 1f);
         for (var index = 0; index < count; index++)
         {
-            if (nearby[index].Object.GetInParents<PLMGrabbable>() is not { CanBeGrabbed: true } thing || IsOwn(nearby[index]))
+            if (nearby[index].Object.GetInParents<PLMGrabbable>() is not { CanBeGrabbed: true, Enabled: true } thing || IsOwn(nearby[index]))
                 continue;
 
             // The middle of a long thing may be far from where the line passes it.

@@ -201,6 +201,8 @@ public class FieldcraftScenarios
 
     private static async Task LootAChestOnce(PlayedGame game)
     {
+        const float Restock = 20;
+        Stage.Find<LootedSpots>()!.restockSeconds = Restock;
         var spawner = Stage.FindAll<NetworkObjectsSpawner>().First(single => single.spawnsCountRange.Max == 1 && Chests(single) == 0);
         await Visit();
         var chest = spawner.SpawnedObjects[0]!;
@@ -214,7 +216,7 @@ public class FieldcraftScenarios
         await Visit();
         Assert.Equal(0, Chests(spawner));
 
-        LootedSpots.Instance.restockSeconds = 0;
+        await game.Seconds(Restock);
         await Visit();
         Assert.Equal(1, Chests(spawner));
 

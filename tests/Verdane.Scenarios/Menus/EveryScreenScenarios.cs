@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Scenarios;
 
 /// <summary>Opens every screen and popup under the layout audit.</summary>

@@ -4,6 +4,8 @@ public class RoomScenarios
 {
     private const string Code = "2468";
 
+    private static Vector3 LootedEarly => Places.Camp.Anchor(AnchorKind.Spare).Position;
+
     [Fact]
     public Task APrivateRoomTakesItsCodeChatsAndOutlivesAFrozenMaster() => Scenario.Run(
         async host =>
@@ -23,6 +25,8 @@ public class RoomScenarios
             await EnterCode(host, Code);
             await host.UntilOnIsland();
             Stage.Find<ExplodableObject>()!.ChangeHealth(37);
+            await OpenChest(host, LootedEarly);
+            await host.Press(Key.Escape);
             await host.Until(() => RelayChatClient.CanChat);
             host.Tell("open");
 
@@ -32,12 +36,7 @@ public class RoomScenarios
             await host.Hear("thanked");
 
             await host.TeleportToOpenGround();
-            var spot = host.Position + Vector3.Right * 2;
-            var chest = host.Player.Runner.Spawn(
-                LootChests.Plain.Get<NetworkedStorageItemsController>(),
-                beforeSpawn: chest => chest.Require<SpawnTransformSync>().InitNetworkState(spot, Quaternion.Identity));
-            await host.Interact(chest.Require<PointerTarget>());
-            await host.Until(() => chest.IsEditable);
+            var chest = await OpenChest(host, host.Position + Vector3.Right * 2);
             host.Tell("busy");
 
             // No fixed time will do, since the guest does not count its own long frames as silence.
@@ -94,6 +93,7 @@ public class RoomScenarios
             Assert.True(GameManager.Instance.WorldCycle.HasAuthority);
             Assert.True(Stage.Find<RandomEventsManager>()!.HasAuthority);
             Assert.All(Stage.FindAll<ExplodableObject>(), barrel => Assert.True(barrel.HasAuthority));
+            Assert.True(Stage.Find<LootedSpots>() is { HasAuthority: true } looted && looted.Contains(LootedEarly));
             guest.Tell("seen");
         });
 
@@ -188,6 +188,16 @@ public class RoomScenarios
         var room = new RoomSettings(SceneName.Verdane, isPvp, false, code, level, 0);
         var request = new RoomRequest { Name = name, Password = room.Password, Properties = room.GetPropertise() };
         Assert.True(await new SceneObject("Host").Add(new NetRunner()).JoinRoom(request));
+    }
+
+    private static async Task<NetworkedStorageItemsController> OpenChest(PlayedGame game, Vector3 spot)
+    {
+        var chest = game.Player.Runner.Spawn(
+            LootChests.Plain.Get<NetworkedStorageItemsController>(),
+            beforeSpawn: chest => chest.Require<SpawnTransformSync>().InitNetworkState(spot, Quaternion.Identity));
+        await game.Interact(chest.Require<PointerTarget>());
+        await game.Until(() => chest.IsEditable);
+        return chest;
     }
 
     private static async Task EnterCode(PlayedGame game, string digits)

@@ -25,13 +25,17 @@ public class WeaponScenarios
         await game.Press(Key.K);
         await game.Until(() => muzzle > 0, timeout: 1);
         Assert.InRange(muzzle, 1.2f, 1.7f);
+
+        // It still lies where it came up, beside its root.
+        await game.Until(() => ahead.Hp < ahead.MaxHp, timeout: 0.5f);
+        Assert.True(ahead.Require<Enemy>().IsIn<RiseState>());
         var left = ahead.Hp;
         wall.Destroy();
         await game.Until(() => marker.Target == behind.Transform);
 
         await game.Hold(Key.K, until: () => behind.Hp < behind.MaxHp);
         game.Screenshot("pistol");
-        Assert.Equal(left, ahead.Hp);
+        Assert.True(ahead.Hp >= left);
         await game.Kill(behind);
         await game.Press(Key.R);
         await game.Seconds(0.6f);

@@ -10,11 +10,10 @@ internal static class Interiors
     {
         m.Add(Furniture.Bed).At(-3.5f, 0, -2.2f);
         m.Add(Furniture.Kitchen).At(2.7f, 0, -3);
-        m.Add(Furniture.DiningSet).Turn(y: 90).At(3.1f, 0, 1.4f);
         m.Add(Furniture.Sofa).Turn(y: 90).At(-3.8f, 0, 1.6f);
         m.Add(Furniture.Shelves[0]).At(-1.7f, 0, -3.1f);
-        m.Add(Furniture.Rugs[0]).Turn(y: m.Spread(12)).At(-0.8f, 0, 0.5f);
-        LeaveBehind(m).At(0.5f, 0, -0.8f);
+        m.Add(Furniture.Rugs[0]).Turn(y: m.Spread(12)).At(-1.5f, 0, 0.6f);
+        Aftermaths.Birthday(m);
         m.Mark(PropMarks.Loot).At(0.2f, 0, -2.6f);
     }
 
@@ -24,13 +23,12 @@ internal static class Interiors
         m.Add(Furniture.Stove).At(-0.9f, 0, -3);
         m.Add(Goods.Firewood).Scale(0.5f).Turn(y: 90).At(-1.9f, 0, -2.9f);
         m.Add(Furniture.Kitchen).At(-3.4f, 0, -3);
-        m.Add(Furniture.DiningSet).Scale(1.2f, 1, 1.1f).At(-2.6f, 0, 0.9f);
         m.Add(Furniture.Bed).Turn(y: -90).At(3.3f, 0, -2.5f);
         m.Add(Furniture.Wardrobe).Turn(y: -90).At(3.95f, 0, -0.7f);
         m.Add(Furniture.Rugs[2]).Turn(y: 90).At(2, 0, -0.5f);
         m.Add(Goods.Sack).At(-4, 0, -1.4f).Repeat(2, z: 0.6f);
         m.Add(Goods.Barrel).At(3.9f, 0, 2.7f);
-        LeaveBehind(m).At(0.7f, 0, 1.2f);
+        Aftermaths.Surgery(m);
         m.Mark(PropMarks.Loot).At(0.8f, 0, -2.7f);
     }
 
@@ -44,7 +42,7 @@ internal static class Interiors
         m.Add(Furniture.Shelves[0]).At(-3.4f, 0, -3.1f).Repeat(2, x: 1.7f);
         m.Add(Furniture.Bed).At(3.4f, 0, -2.2f);
         m.Add(Furniture.Kitchen).Turn(y: -90).At(4, 0, 1.4f);
-        LeaveBehind(m).At(1.4f, 0, 0);
+        Aftermaths.Vigil(m);
         m.Mark(PropMarks.Loot).At(0.3f, 0, -2.7f);
     }
 
@@ -61,7 +59,7 @@ internal static class Interiors
         m.Add(Furniture.Wardrobe).Turn(y: 90).At(-3.95f, 0, -0.8f);
         m.Add(Furniture.Kitchen).Turn(y: 90).At(-3.95f, 0, 1.7f);
         m.Add(StreetProps.Luggage).Turn(y: 70).At(-1.9f, 0, -0.8f);
-        m.Add(StreetProps.Litter[1]).At(0.9f, 0, -0.6f);
+        Aftermaths.Departure(m);
         m.Mark(PropMarks.Loot).At(-1.2f, 0, -2.7f);
     }
 
@@ -151,6 +149,7 @@ internal static class Interiors
         m.Add(CampProps.RadioTable).Turn(y: -90).At(2.3f, 0, -0.8f);
         m.Add(Goods.Barrel).At(-2.3f, 0, 1.7f);
         m.Add(Furniture.Rugs[1]).Scale(0.8f).At(0, 0, 0.4f);
+        Aftermaths.LastHand(m);
         m.Mark(PropMarks.Loot).At(0.1f, 0, -1.7f);
     }
 
@@ -232,8 +231,6 @@ internal static class Interiors
             m.Tile(0.014f, 0.24f, Plaster).Turn(x: 90).Turn(z: 55).At(0.07f + week % 4 * 0.3f, week / 4 * 0.26f, 0.001f);
         }
     }).Turn(y: -90);
-
-    private static Piece LeaveBehind(MeshBuilder m) => m.Add(m.Pick(StreetProps.BloodStain, StreetProps.Litter[0], StreetProps.Luggage));
 
     /// <summary>Gives another colour to what is red.</summary>
     private static Func<Vector3, Color, Color> Redye(Color dye) =>

@@ -54,6 +54,7 @@ public static class Landmarks
         Bridge(m).At(0, 3.9f, -13);
         m.Cone(0.2f, 6, Cream, 6, 0.08f).At(0, 3.9f, 13);
         m.Add(IndustrialProps.CableReel).At(0, 3.9f, 10);
+        Foredeck(m);
         m.All.Turn(x: -2, z: -9);
     }, Finishes.Structure);
 
@@ -125,6 +126,24 @@ public static class Landmarks
         }).Turn(x: -18).At(0, 4.1f, 0.25f);
         m.Add(CampProps.Lantern).Scale(1.3f).At(width / 2, 2.4f, 0.4f).MirrorX();
     }, Finishes.Structure);
+
+    /// <summary>Planks, a hatch and what her crew moored her with, ahead of the freighter's cargo.</summary>
+    private static void Foredeck(MeshBuilder m) => m.Group(() =>
+    {
+        for (var x = -3.3f; x < 3.4f; x += 0.55f)
+        {
+            var length = 11.5f - MathF.Abs(x) * 1.6f;
+            m.Tile(0.06f, length, WoodDark.Tone(0.8f)).At(x, 0.012f, 5.2f + length / 2);
+        }
+
+        m.Block(3, 0.4f, 2.2f, Steel.Mix(Rust, 0.35f), 0.04f).Shade().At(0, 0, 7.2f);
+        m.Block(0.1f, 0.06f, 2, Iron).At(-1, 0.4f, 7.2f).Repeat(3, x: 1);
+        m.Lathe([(0.2f, 0), (0.13f, 0.08f), (0.13f, 0.4f), (0.2f, 0.44f), (0.18f, 0.52f)], Iron, 7).At(1.7f, 0, 12).Repeat(2, z: 0.7f).MirrorX();
+        m.Torus(0.42f, 0.07f, Rope, 10, 4).At(1.1f, 0.07f, 11.2f).Repeat(3, y: 0.12f);
+        m.Tube([(new(1.1f, 0.1f, 11.6f), 0.05f), (new(0.6f, 0.05f, 12.6f), 0.05f), (new(1.6f, 0.3f, 12.3f), 0.05f)], Rope, 4);
+        m.Add(Goods.Crate).Turn(y: 24).At(-2.2f, 0, 9.4f);
+        m.Torus(0.3f, 0.09f, Orange, 10, 5).Turn(x: 8).At(-1.2f, 0.1f, 10.8f);
+    }).At(0, 3.9f, 0);
 
     /// <summary>Seams, rust and a hole in the freighter's flat sides, and the anchors at her bow.</summary>
     private static void Plating(MeshBuilder m)

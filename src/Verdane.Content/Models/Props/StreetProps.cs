@@ -156,6 +156,52 @@ public static class StreetProps
         m.Barrier(4.2f, 1, 2.6f).Around(3);
     });
 
+    /// <summary>The town's flowers, left to themselves.</summary>
+    public static readonly Model Planter = new("Planter", m =>
+    {
+        m.Block(1.5f, 0.52f, 1.5f, Sandstone.Mix(Concrete, 0.5f), 0.04f).Taper(1.1f, 1.1f).Shade().Mottle(0.03f).Solid();
+        m.Tile(1.44f, 1.44f, Mud).At(0, 0.53f, 0);
+        m.Add(Plants.Bushes[1]).Scale(0.6f).At(-0.15f, 0.45f, -0.1f);
+        m.Add(Plants.Flowers[1]).Scale(0.9f).At(0.3f, 0.5f, 0.35f);
+        m.Add(Plants.Flowers[2]).Scale(0.9f).At(-0.4f, 0.5f, 0.45f);
+    });
+
+    /// <summary>An awning and a desk at the head of the queue for the buses. What people were told to leave behind lies in its lanes.</summary>
+    public static readonly Model EvacuationDesk = new("Evacuation desk", m =>
+    {
+        m.Block(0.06f, 2.35f, 0.06f, Steel).At(1.75f, 0, 0.65f).MirrorX().MirrorZ();
+        for (var stripe = 0; stripe < 3; stripe++)
+        {
+            m.Extrude([(-1.95f, 2.3f), (0, 2.95f), (1.95f, 2.3f), (1.95f, 2.25f), (0, 2.88f), (-1.95f, 2.25f)],
+                0.52f, stripe == 1 ? Red : Canvas.Mix(White, 0.5f)).At(0, 0, stripe * 0.52f - 0.52f);
+        }
+
+        m.Block(3.8f, 0.34f, 0.02f, Red).At(0, 1.98f, 0.77f).MirrorZ();
+        m.Text("BUSES", 0.26f, White).At(0, 2.15f, 0.79f);
+        m.Add(Furniture.Table).Scale(1.3f, 1, 1).At(0, 0, 0.95f);
+        for (var i = 0; i < 8; i++)
+            m.Tile(0.21f, 0.29f, m.Pick(White, Cream)).Turn(y: m.Spread(40)).At(m.Spread(0.85f), 0.785f + i * 0.002f, 0.95f + m.Spread(0.25f));
+        m.Add(Furniture.Chair).Turn(x: -90, y: 20).At(0.3f, 0.23f, -0.7f);
+        m.Add(Goods.Crate).Turn(y: 9).At(-1.2f, 0, -0.6f);
+
+        // Two lanes, whose ropes still hang.
+        for (var lane = -1; lane <= 1; lane++)
+        {
+            for (var post = 0; post < 3; post++)
+            {
+                var (x, z) = (lane * 1.3f, 1.7f + post * 1.5f);
+                m.Cylinder(0.16f, 0.04f, Iron, 8).At(x, 0, z);
+                m.Cylinder(0.03f, 0.95f, Yellow.Tone(0.9f), 6).At(x, 0, z);
+                if (post > 0)
+                    m.Tube([(new(x, 0.9f, z - 1.5f), 0.018f), (new(x, 0.68f, z - 0.75f), 0.018f), (new(x, 0.9f, z), 0.018f)], Red, 4);
+            }
+        }
+
+        m.Add(Luggage).Turn(y: 80).At(0.6f, 0, 2.2f);
+        m.Add(Luggage).Paint((_, color) => color.Mix(Navy, 0.35f)).Turn(y: 195).At(-0.7f, 0, 3.6f);
+        m.Add(QuestItemModels.TeddyBear).Scale(1.7f).Turn(x: -85, y: 60).At(0.5f, 0.06f, 4);
+    }, Finishes.Structure);
+
     public static readonly Model BusShelter = new("Bus shelter", m =>
     {
         m.Block(3.2f, 2.3f, 0.1f, Teal).Shade().At(0, 0, -0.7f).Solid();

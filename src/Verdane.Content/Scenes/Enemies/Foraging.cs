@@ -25,7 +25,9 @@ internal static class Foraging
             AddHerbs(parent, ground);
         }
 
-        var lootedSpots = parent.Child("Looted spots").Add(new LootedSpots());
+        var memory = parent.Child("Looted spots");
+        memory.RunByMaster();
+        var lootedSpots = memory.Add(new LootedSpots());
         foreach (var chests in Island.Anchors(AnchorKind.Chest).GroupBy(anchor => anchor.Place))
         {
             // The chests of the wilds lie far apart, and each looks after itself.

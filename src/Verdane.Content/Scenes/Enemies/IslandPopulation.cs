@@ -5,6 +5,9 @@ internal static class IslandPopulation
 {
     private const float CampPrivacy = 20;
 
+    /// <summary>Whoever is met this close to the way into a place has to be one of its own, as a hunt there counts only those.</summary>
+    private const float Doorstep = 24;
+
     /// <summary>Returns the areas that quests and PVP may send players to.</summary>
     public static List<RandomEnemySpawner> Add(SceneObject root)
     {
@@ -13,7 +16,7 @@ internal static class IslandPopulation
             .Where((_, index) => index % 3 == 1).ToList();
         List<RandomEnemySpawner> areas =
         [
-            .. grounds.Except(camps).Select(ground => EnemyAreas.AddInfected(root, ground)),
+            .. grounds.Except(camps).Where(ground => !IsOnDoorstep(ground)).Select(ground => EnemyAreas.AddInfected(root, ground)),
             .. Island.Anchors(AnchorKind.Animals).Select(ground => EnemyAreas.AddAnimals(root, ground)),
         ];
         RaiderCamps.AddLookout(root, camps[0]);
@@ -46,6 +49,9 @@ internal static class IslandPopulation
             SpawnPointsProvider = SpawnZones.Provider(root, places.Select(anchor => anchor.Pose)),
         });
     }
+
+    private static bool IsOnDoorstep(Anchor ground) =>
+        ground.Place == Places.Wilds && Places.All.Any(place => Vector3.Distance(place.Arrival.Position, ground.Position) < Doorstep);
 
     /// <summary>A few of the dead on the road to the farm, the story's first long walk.</summary>
     private static void AddWanderers(SceneObject root)

@@ -8,11 +8,7 @@ internal static class Ferry
         var mooring = Island.PosesOf(ShoreProps.Rowboats[1]).MinBy(boat => Vector3.Distance(boat.Position, Places.Lighthouse.Center));
         var boat = scene.Child("Ferry").At(mooring);
         var crossing = boat.Add(new FastTravelActivity { location = FastTravelLocations.TutorialSpawn });
-        boat.AddUsable(new PointerTarget(), "Travel_Rowboat", Icons.Compass, InteractionType.FastTravel, height: 1.6f).OnInteractEvent +=
-            isPressed =>
-            {
-                if (isPressed)
-                    crossing.RunActivity();
-            };
+        boat.AddUsable(new PointerTarget(), "Travel_Rowboat", Icons.Compass, InteractionType.FastTravel, height: 1.6f)
+            .WhenUsed(crossing.RunActivity);
     }
 }

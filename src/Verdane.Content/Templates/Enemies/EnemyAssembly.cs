@@ -231,6 +231,7 @@ internal sealed class EnemyAssembly
             return;
 
         Enemy.OnInstantiateDataReceived += BodyEffects.RisingDirt(Root).Play;
+        Root.Add(new RisingTrunk { enemy = Enemy, trunk = Trunk, chest = Body.Chest });
         Root.AddRegional(
             new ChinaReleaseMaterialsSwitcher { materialsInRenderersToChange = [new(Body.Figure.Visual, [AshenSkins], [Skins])] });
     }

@@ -51,11 +51,7 @@ public static class HordeEvents
         });
         defence.OnActivated.Wire(hum.Play);
         defence.OnDeactivated.Wire(hum.Stop);
-        starter.OnInteractEvent += isPressed =>
-        {
-            if (isPressed)
-                defence.ActivateEvent();
-        };
+        starter.WhenUsed(defence.ActivateEvent);
     });
 
     private static (DestroyableObjectHealth Health, SceneObject Model) AddTarget(SceneObject root, Model look, string titleKey)

@@ -21,7 +21,7 @@ internal static class MetalDetectors
         point.AddTrigger(radius: 0.1f);
         // Only its holder's detector searches, so for anyone else the lamp would never light.
         var lamp = head.Child("Lamp").At(0, 0.05f, 0).Add(Lamp);
-        root.Add(new ObjectForLocalPlayerEnabler { itemBehavior = root.Require<ItemBehavior>(), objectToEnable = lamp.Object });
+        root.Add(new ObjectForLocalPlayerEnabler { itemBehavior = item, objectToEnable = lamp.Object });
         root.Add(new MetalDetectorController
         {
             detector = sphere.Add(new DetectionController

@@ -11,16 +11,14 @@ public static class Usables
         public T AddUsable<T>(T target, string nameKey, Sprite icon, InteractionType type, float height = 1, Vector3? center = null)
             where T : PointerTarget
         {
-            var info = new PointerTargetItemInfo { nameKey = nameKey, icon = icon, interactionType = type, offset = height + 0.4f };
-            return AddTarget(root, target, root.Add(info), height, center ?? Vector3.Up * (height / 2));
+            return AddTarget(root, target, root.Add(Label(nameKey, icon, type, height)), height, center ?? Vector3.Up * (height / 2));
         }
 
         /// <summary>The same for what opens a window, which closes once the player has left its reach.</summary>
         public void AddOpener(
             InteractableWindowType window, string nameKey, Sprite icon, InteractionType type, float height, LocalPlayerTriggerEvents reach)
         {
-            var info = new PointerTargetItemInfo { nameKey = nameKey, icon = icon, interactionType = type, offset = height + 0.4f };
-            var place = AddSurface(root, root.Add(info), height, Vector3.Up * (height / 2));
+            var place = AddSurface(root, root.Add(Label(nameKey, icon, type, height)), height, Vector3.Up * (height / 2));
             FrontEnd.Current.Fittings.AddOpener(root.Add(new WorldUIWindowDisplayer { windowType = window }), place, icon, reach);
         }
 
@@ -47,13 +45,7 @@ public static class Usables
                 highlighter = root.Add(new PointerTargetHighlighter
                 {
                     outline = root.Add(new Outline { Enabled = false }),
-                    itemInfo = root.Add(new PointerTargetItemInfo
-                    {
-                        nameKey = nameKey,
-                        icon = icon,
-                        interactionType = type,
-                        offset = height + 0.4f,
-                    }),
+                    itemInfo = root.Add(Label(nameKey, icon, type, height)),
                 }),
             });
             return offer;
@@ -66,6 +58,16 @@ public static class Usables
         public LocalPlayerTriggerEvents AddPlayerZone(Bounds box) =>
             AddZone(root, new BoxCollider { Center = box.Center, Size = box.Size });
     }
+
+    /// <summary>Acts as the player uses the target, and not once more as they let go of the key.</summary>
+    public static void WhenUsed(this PointerTarget target, Action act) => target.OnInteractEvent += isPressed =>
+    {
+        if (isPressed)
+            act();
+    };
+
+    private static PointerTargetItemInfo Label(string nameKey, Sprite icon, InteractionType type, float height) =>
+        new() { nameKey = nameKey, icon = icon, interactionType = type, offset = height + 0.4f };
 
     private static LocalPlayerTriggerEvents AddZone(SceneObject root, Collider shape)
     {

@@ -34,7 +34,7 @@ internal sealed class UiPass
         var camera = view.Camera;
         var canvases = UiSystem.Current.Canvases;
         seen.Clear();
-        for (int i = 0; i < canvases.Count; i++)
+        for (var i = 0; i < canvases.Count; i++)
         {
             var canvas = canvases[i];
             if (!canvas.IsLive || !(canvas.IsInWorld || canvas.Board?.Shows(canvas) == true))
@@ -65,7 +65,7 @@ internal sealed class UiPass
     {
         device.SetDepth(test: false, write: false);
         var canvases = UiSystem.Current.Canvases;
-        for (int i = Math.Max(0, FindFrontmostOpaque()); i < canvases.Count; i++)
+        for (var i = Math.Max(0, FindFrontmostOpaque()); i < canvases.Count; i++)
         {
             if (canvases[i] is { IsInWorld: false, IsLive: true, Board: null } canvas)
                 Draw(canvas, Matrix4x4.CreateScale(new Vector3(new Vector2(2 * canvas.Scale) / Display.Size, 0)));

@@ -111,10 +111,10 @@ vec3 soaked(vec3 paint, float firmness)
     float wetness = ambientSky.w;
     float bare = 1.0 - saturate((paint.g - paint.r) * 10.0);
     float grazing = 1.0 - saturate(normalize(eye.xyz - position).y);
-    vec3 sky = mix(zenith.rgb, fogColor.rgb, grazing);
+    vec3 sky = mix(zenith.rgb, fogColor.rgb, max(grazing, weather.z * 0.9)); // Clouds hide the blue.
     puddle.rgb = sky * sky * (0.3 + 0.6 * grazing * grazing);
     puddle.w = wetness * (2.0 - wetness) * bare * firmness * saturate(normal.y * 25.0 - 23.9) * 0.34;
-    return paint * (1.0 - wetness * (0.08 + 0.14 * bare));
+    return paint * (1.0 - wetness * (0.08 + 0.09 * bare));
 }
 #endif
 

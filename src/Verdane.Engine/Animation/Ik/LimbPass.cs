@@ -35,11 +35,8 @@ internal sealed class LimbPass
 
         foreach (var (goal, solver, bend) in limbs)
         {
-            if (!goal.Position.AllFinite)
-            {
-                Log.Error("A limb goal that is not finite was refused.", solver.Tip.Object);
+            if (!Finite.Accepts(goal.Position, "goal of a limb", solver.Tip.Object))
                 continue;
-            }
 
             if (goal.PositionWeight > 0)
             {

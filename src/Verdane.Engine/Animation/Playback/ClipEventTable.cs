@@ -33,15 +33,8 @@ public sealed class ClipEventTable
 
         foreach (var (owner, handle) in listeners)
         {
-            try
-            {
-                if (owner.Exists())
-                    handle(clipEvent);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, owner);
-            }
+            if (owner.Exists())
+                Callbacks.Run(handle, clipEvent, owner);
         }
     }
 }

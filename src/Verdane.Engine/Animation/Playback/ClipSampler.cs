@@ -7,12 +7,7 @@ public sealed class ClipSampler(MotionClip clip, SceneObject target)
 
     public void Sample(float seconds)
     {
-        if (!float.IsFinite(seconds))
-        {
-            Log.Error($"A time that is not finite was refused for clip {clip}.", target);
-            return;
-        }
-
-        writer.Write(clip, clip.Wrap(seconds / clip.Seconds));
+        if (Finite.Accepts(seconds, "time", target))
+            writer.Write(clip, clip.Wrap(seconds / clip.Seconds));
     }
 }

@@ -171,18 +171,5 @@ public sealed class BoundAction(string name, ActionKind kind)
         return strongest;
     }
 
-    private void Raise(Action<BoundAction>? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-        {
-            try
-            {
-                listener(this);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception);
-            }
-        }
-    }
+    private void Raise(Action<BoundAction>? listeners) => Callbacks.Run(listeners, this, this);
 }

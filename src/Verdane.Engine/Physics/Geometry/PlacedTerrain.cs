@@ -31,12 +31,7 @@ internal sealed class PlacedTerrain : PlacedShape
     public float HeightAt(Vector3 point)
     {
         var grid = (point - corner) / cellSize;
-        var (x, z) = (CellOf(grid.X, columns), CellOf(grid.Z, rows));
-        var (u, v) = (Scalar.Clamp(grid.X - x, 0, 1), Scalar.Clamp(grid.Z - z, 0, 1));
-        var near = z * columns + x;
-        var between = u > v ? heights[near + 1] : heights[near + columns];
-        var far = heights[near + columns + 1];
-        return corner.Y + heights[near] * (1 - MathF.Max(u, v)) + between * MathF.Abs(u - v) + far * MathF.Min(u, v);
+        return corner.Y + HeightGrid.At(heights, columns, grid.X, grid.Z);
     }
 
     public override void CollectPieces(in Bounds area, List<int> pieces)
@@ -45,8 +40,8 @@ internal sealed class PlacedTerrain : PlacedShape
             return;
 
         var (min, max) = (area.Min - corner, area.Max - corner);
-        var (firstX, lastX) = (CellOf(min.X / cellSize, columns), CellOf(max.X / cellSize, columns));
-        var (firstZ, lastZ) = (CellOf(min.Z / cellSize, rows), CellOf(max.Z / cellSize, rows));
+        var (firstX, lastX) = (HeightGrid.CellOf(min.X / cellSize, columns), HeightGrid.CellOf(max.X / cellSize, columns));
+        var (firstZ, lastZ) = (HeightGrid.CellOf(min.Z / cellSize, rows), HeightGrid.CellOf(max.Z / cellSize, rows));
         for (var z = firstZ; z <= lastZ; z++)
         {
             for (var cell = z * columns + firstX; cell <= z * columns + lastX; cell++)
@@ -75,7 +70,7 @@ internal sealed class PlacedTerrain : PlacedShape
 
         var start = origin - corner;
         var entry = (start + direction * enter) / cellSize;
-        var (x, z) = (CellOf(entry.X, columns), CellOf(entry.Z, rows));
+        var (x, z) = (HeightGrid.CellOf(entry.X, columns), HeightGrid.CellOf(entry.Z, rows));
         while (x >= 0 && z >= 0 && x < columns - 1 && z < rows - 1)
         {
             var (leaveX, leaveZ) = (ToCellEdge(x, start.X, direction.X), ToCellEdge(z, start.Z, direction.Z));
@@ -98,8 +93,6 @@ internal sealed class PlacedTerrain : PlacedShape
 
         return false;
     }
-
-    private static int CellOf(float grid, int points) => (int)Scalar.Clamp(grid, 0, points - 2);
 
     // The ground is seen from above only, so a ray cannot hit both triangles of a cell. The corners are taken relative to the
     // ray's origin, which rounds those that neighbours share alike and leaves no crack between them.

@@ -67,15 +67,7 @@ public sealed class TerrainVisual : Visual
         return LocalHeightAt(local.X, local.Z) + Transform.Position.Y;
     }
 
-    internal float LocalHeightAt(float localX, float localZ)
-    {
-        var gridX = Scalar.Clamp(localX / CellSize, 0, Columns - 1);
-        var gridZ = Scalar.Clamp(localZ / CellSize, 0, Rows - 1);
-        var (x, z) = ((int)gridX, (int)gridZ);
-        var (u, v) = (gridX - x, gridZ - z);
-        var side = heights[u > v ? IndexOf(x + 1, z) : IndexOf(x, z + 1)];
-        return heights[IndexOf(x, z)] * (1 - MathF.Max(u, v)) + side * MathF.Abs(u - v) + heights[IndexOf(x + 1, z + 1)] * MathF.Min(u, v);
-    }
+    internal float LocalHeightAt(float x, float z) => HeightGrid.At(heights, Columns, x / CellSize, z / CellSize);
 
     internal int IndexOf(int x, int z) => Math.Min(z, Rows - 1) * Columns + Math.Min(x, Columns - 1);
 

@@ -17,18 +17,8 @@ public abstract class Layout : UiComponent, IMeasurable
 
     public float MeasureHeight(float width) => ContentHeight(Items(), MathF.Max(0, width - Padding.Horizontal)) + Padding.Vertical;
 
-    internal void Run()
-    {
-        try
-        {
-            Arrange(Items());
-        }
-        catch (Exception exception)
-        {
-            // As with a hook: the game's own layouts and list sources must not stop the frame.
-            Log.Exception(exception, this);
-        }
-    }
+    // The game has layouts and list sources of its own.
+    internal void Run() => Callbacks.Run(static layout => layout.Arrange(layout.Items()), this, this);
 
     protected virtual float ContentWidth(List<UiRect> children) => 0;
 

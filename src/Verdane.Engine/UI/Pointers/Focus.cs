@@ -65,6 +65,14 @@ public static class Focus
         }
     }
 
+    internal static void PaintRing(ref Painter painter, UiNode node)
+    {
+        const float Gap = 3;
+        var radius = (node.Visuals is [Image image, ..] ? image.CornerRadius : 4) + Gap;
+        var (area, clear) = (node.Rect.Area.Grown(Gap), RingColor.WithAlpha(0));
+        painter.Box(area.Min, area.Max, new BoxStyle(clear, clear, radius) { Border = RingColor, BorderWidth = 2 });
+    }
+
     private static void Settle()
     {
         if (Current is not null)
@@ -87,14 +95,6 @@ public static class Focus
     }
 
     private static void RevealCurrent() => Current?.GetInParents<ScrollView>()?.Reveal(Current.Rect);
-
-    internal static void PaintRing(ref Painter painter, UiNode node)
-    {
-        const float Gap = 3;
-        var radius = (node.Visuals is [Image image, ..] ? image.CornerRadius : 4) + Gap;
-        var (area, clear) = (node.Rect.Area.Grown(Gap), RingColor.WithAlpha(0));
-        painter.Box(area.Min, area.Max, new BoxStyle(clear, clear, radius) { Border = RingColor, BorderWidth = 2 });
-    }
 
     private static void Set(Control? control, bool shown)
     {

@@ -70,7 +70,7 @@ internal static class FocusSearch
     {
         var (best, bestCost) = (default(Control), float.PositiveInfinity);
         var canvases = UiSystem.Current.Canvases;
-        for (int i = canvases.Count - 1; i >= 0; i--)
+        for (var i = canvases.Count - 1; i >= 0; i--)
         {
             foreach (var node in canvases[i].DrawOrder.Nodes)
             {

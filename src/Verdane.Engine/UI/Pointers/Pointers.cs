@@ -32,15 +32,6 @@ public static class Pointers
         return HitBehind(screenPoint);
     }
 
-    /// <summary>The same for a pointer on the window, which meets the board only where it is seen to stand.</summary>
-    internal static PointerHit HitThroughWindow(Vector2 pixel, float breadth = 0)
-    {
-        var hit = TopmostAt(pixel, onBoard: false);
-        if (breadth > 0 && !IsTarget(hit))
-            hit = ControlNear(pixel, breadth) ?? hit;
-        return hit is not null ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
-    }
-
     /// <summary>All that would stop a pointer on the screen's canvases, the frontmost first.</summary>
     public static IEnumerable<SceneObject> AllAt(Vector2 screenPoint)
     {
@@ -86,6 +77,17 @@ public static class Pointers
 
         return nearest;
     }
+
+    /// <summary>What is at a pointer on the window, which meets the board only where it is seen to stand.</summary>
+    internal static PointerHit HitThroughWindow(Vector2 pixel, float breadth = 0)
+    {
+        var hit = TopmostAt(pixel, onBoard: false);
+        if (breadth > 0 && !IsTarget(hit))
+            hit = ControlNear(pixel, breadth) ?? hit;
+        return hit is not null ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
+    }
+
+    internal static void Reset() => (Source, ColliderLayers) = (new DevicePointers(), default);
 
     private static bool IsTarget(SceneObject? hit)
     {
@@ -135,6 +137,4 @@ public static class Pointers
 
         return null;
     }
-
-    internal static void Reset() => (Source, ColliderLayers) = (new DevicePointers(), default);
 }

@@ -1,12 +1,15 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>Fills a chest whose spawner knows nothing of loot, and reports its spot as looted once it has been opened.</summary>
+/// <summary>Fills a chest whose spawner knows nothing of loot, and tells when it is opened.</summary>
 public sealed class SelfStockingStorage : NetComponent
 {
     [Wired] internal NetworkedStorageItemsController storage;
     [Wired] internal ItemsRandomizer itemsRandomizer;
 
-    protected override void OnCreate() => storage.OnOpenStatusChanged += NoteLooted;
+    /// <summary>On every peer, with the spot.</summary>
+    public static event Action<Vector3>? Opened;
+
+    protected override void OnCreate() => storage.OnOpenStatusChanged += AnnounceOpening;
 
     protected override void OnSpawned()
     {
@@ -14,9 +17,9 @@ public sealed class SelfStockingStorage : NetComponent
             storage.InitNetworkState(itemsRandomizer.GetRandomItems(), 0, Transform.Position, Transform.Rotation);
     }
 
-    private void NoteLooted(bool isOpened)
+    private void AnnounceOpening(bool isOpened)
     {
         if (isOpened)
-            LootedSpots.Current?.Add(Transform.Position);
+            Opened?.Invoke(Transform.Position);
     }
 }

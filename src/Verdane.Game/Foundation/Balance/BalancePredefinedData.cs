@@ -32,8 +32,8 @@ public sealed class BalancePredefinedData : DataAsset
             return null;
         var left = Rng.Range(0, errandAdditionalDrop.Sum(drop => drop.chanceByLvl.Evaluate(level)));
         var chosen = errandAdditionalDrop.Find(drop => (left -= drop.chanceByLvl.Evaluate(level)) < 0) ?? errandAdditionalDrop[^1];
-        return (chosen.rewardGiver, Scalar.Round(
-            Rng.Range(chosen.amountMinByLevel.Evaluate(level), chosen.amountMaxByLevel.Evaluate(level))));
+        var amount = Rng.Range(chosen.amountMinByLevel.Evaluate(level), chosen.amountMaxByLevel.Evaluate(level));
+        return (chosen.rewardGiver, Scalar.Round(amount));
     }
 
     public (RewardGiver Giver, int Amount)? GetErrandAdditionalDrop(int itemId, int amount) =>

@@ -20,7 +20,7 @@ public sealed class UIPredefinedDataController : SceneSingleton<UIPredefinedData
     public (string Name, string Description) GetSkillNameWithDescription(PlayerSkillType skill)
     {
         var data = uiData.skillsData.Find(entry => entry.PlayerSkillType == skill);
-        return (LocalizationController.Text(data?.SkillNameLocalizationKey), LocalizationController.Text(
-            data?.SkillDescriptionLocalizationKey));
+        var (name, description) = (data?.SkillNameLocalizationKey, data?.SkillDescriptionLocalizationKey);
+        return (LocalizationController.Text(name), LocalizationController.Text(description));
     }
 }

@@ -18,8 +18,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         BackpackController.Instance.OnItemAdd += handler.ShowCollectItemNotification;
         BackpackController.Instance.OnBackpackFull += handler.ShowFullBackpackWarning;
         StashGatherer.OnGatherFailed += handler.ShowFullBackpackWarning;
-        StorageItemsProxy.OnCannotBeOpened += handler.ShowStorageInUseWarning;
-        TopDownStorageItemsProxy.OnCannotBeOpened += handler.ShowStorageInUseWarning;
+        StorageWindowProxy.OnCannotBeOpened += handler.ShowStorageInUseWarning;
         InventoryStorageItemsController.OnStorageFullEvent += handler.ShowFullBackpackWarning;
         NetworkedStorageItemsController.OnStorageFullEvent += handler.ShowFullBackpackWarning;
         PersistentStorageItemsController.OnStorageFullEvent += handler.ShowFullStorageWarning;
@@ -53,8 +52,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         BackpackController.Current?.OnItemAdd -= handler.ShowCollectItemNotification;
         BackpackController.Current?.OnBackpackFull -= handler.ShowFullBackpackWarning;
         StashGatherer.OnGatherFailed -= handler.ShowFullBackpackWarning;
-        StorageItemsProxy.OnCannotBeOpened -= handler.ShowStorageInUseWarning;
-        TopDownStorageItemsProxy.OnCannotBeOpened -= handler.ShowStorageInUseWarning;
+        StorageWindowProxy.OnCannotBeOpened -= handler.ShowStorageInUseWarning;
         InventoryStorageItemsController.OnStorageFullEvent -= handler.ShowFullBackpackWarning;
         NetworkedStorageItemsController.OnStorageFullEvent -= handler.ShowFullBackpackWarning;
         PersistentStorageItemsController.OnStorageFullEvent -= handler.ShowFullStorageWarning;

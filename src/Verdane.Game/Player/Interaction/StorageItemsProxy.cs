@@ -5,8 +5,6 @@ public sealed class StorageItemsProxy : StorageWindowProxy
 {
     [Wired] internal OpenUIWindowInteractable openUIWindowInteractable;
 
-    public static event Action<InteractableWindowType>? OnCannotBeOpened;
-
     protected override void OnCreate()
     {
         openUIWindowInteractable.OnActiveWindowChanged += AssignItemsSetter;
@@ -14,6 +12,4 @@ public sealed class StorageItemsProxy : StorageWindowProxy
     }
 
     protected override void OnDestroy() => LockableStorage?.OnBeforeDespawn -= openUIWindowInteractable.HideInteractionTooltip;
-
-    protected override void ReportInUse(InteractableWindowType storageType) => OnCannotBeOpened?.Invoke(storageType);
 }

@@ -8,6 +8,8 @@ public abstract class StorageWindowProxy : Component, IInteractableMultiplayerLo
     /// <summary>The window for which this peer has asked to open the storage.</summary>
     private ComponentLifecycleEvents? lockHolder;
 
+    public static event Action<InteractableWindowType>? OnCannotBeOpened;
+
     public ILockableStorage? LockableStorage => itemsSetter as ILockableStorage;
 
     public bool CanBeInteracted()
@@ -15,11 +17,9 @@ public abstract class StorageWindowProxy : Component, IInteractableMultiplayerLo
         if (LockableStorage is not { } storage)
             return true;
         if (storage is { CanBeOpened: false, IsDespawning: false })
-            ReportInUse(storage.StorageType);
+            OnCannotBeOpened?.Invoke(storage.StorageType);
         return storage.CanBeOpened;
     }
-
-    protected abstract void ReportInUse(InteractableWindowType storageType);
 
     protected void AssignItemsSetter(ComponentLifecycleEvents? previous, ComponentLifecycleEvents? window)
     {
@@ -51,7 +51,7 @@ public abstract class StorageWindowProxy : Component, IInteractableMultiplayerLo
     {
         window.SetActive(false);
         if (!storage.IsDespawning)
-            ReportInUse(storage.StorageType);
+            OnCannotBeOpened?.Invoke(storage.StorageType);
     }
 
     private static void Assign(ComponentLifecycleEvents? window, IItemsSetter? storage) =>

@@ -31,7 +31,7 @@ public static class VoiceChapter
     public static readonly QuestScript TheSignal = Chapter.Quest(15, Places.RadioHill, 14, Icons.Signal, medium)
         .Talk("Valve", Max)
         .Find("Battery", CarBattery, new(Places.Wreck, AnchorKind.Gathering))
-        .Hunt("Hill", Places.RadioHill, kills: 14).With(new Ambush(Places.RadioHill, (Armored, 2))).Cue(Max)
+        .Hunt("Hill", Places.RadioHill, kills: 14).With(new Ambush(Places.RadioHill, (Armored, 2)) { IsMarked = false }).Cue(Max)
         .Do("Fuel", new Refuelling(Places.RadioHill))
         .Do("Start", new StartUpGenerator(Places.RadioHill)).Takes(CarBattery)
         .Do("Radio", new Device(Places.RadioHill, Machines.Radio, "Prop_Radio", Icons.Signal, RadioValve)).Takes(RadioValve).Then(Max)

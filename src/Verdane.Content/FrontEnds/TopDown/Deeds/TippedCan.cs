@@ -15,13 +15,13 @@ internal static class TippedCan
         generator.OnRefill += () => can.Set(IsTipped, false);
         var target = root.AddUsable(new PointerTarget(), "Prop_Generator", Icons.Fuel, InteractionType.None);
         generator.StartedRunning += () => target.IsInteractable = false;
-        target.OnInteractEvent += isPressed =>
+        target.WhenUsed(() =>
         {
-            if (isPressed && generator.IsFull)
+            if (generator.IsFull)
                 generator.RunGeneratorButton();
-            else if (isPressed)
+            else
                 can.Set(IsTipped, true);
-        };
+        });
     }
 
     private static MotionPlayer AddCan(SceneObject generator)

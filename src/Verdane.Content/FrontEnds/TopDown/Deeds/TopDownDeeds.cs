@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.FrontEnds.TopDown;
 
 /// <summary>How quests have the player work things from above: by using them, and by typing on the screen.</summary>

@@ -19,11 +19,7 @@ internal static class HandledThings
         var grabbable = AddGrip(root);
         solid.Object.Add(new PLMGrabbableChild { ParentGrabbable = grabbable });
         var gatherer = root.Add(new VRStashGatherer { grabbableController = grabbable });
-        target.OnInteractEvent += isPressed =>
-        {
-            if (isPressed)
-                gatherer.OnGrabbed();
-        };
+        target.WhenUsed(gatherer.OnGrabbed);
         return gatherer;
     }
 

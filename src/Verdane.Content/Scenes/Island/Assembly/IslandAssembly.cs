@@ -96,7 +96,7 @@ internal static class IslandAssembly
         {
             Color = Palette.Lamplight,
             Range = 4 + height * 2,
-            Intensity = 0.7f + height * 0.19f,
+            Intensity = 0.6f + height * 0.36f,
             Enabled = false,
         });
     }

@@ -39,13 +39,8 @@ internal sealed class Ground
     });
 
     /// <summary>Follows the triangles that are drawn and walked on exactly.</summary>
-    public float HeightAt(Vector2 spot)
-    {
-        var index = Line(spot.Y) * Points + Line(spot.X);
-        var (u, v) = (Scalar.Clamp01((spot.X - SpotOf(index).X) / CellSize), Scalar.Clamp01((spot.Y - SpotOf(index).Y) / CellSize));
-        var side = Heights[index + (u > v ? 1 : Points)];
-        return Heights[index] * (1 - MathF.Max(u, v)) + side * MathF.Abs(u - v) + Heights[index + Points + 1] * MathF.Min(u, v);
-    }
+    public float HeightAt(Vector2 spot) =>
+        HeightGrid.At(Heights, Points, (spot.X + HalfSize) / CellSize, (spot.Y + HalfSize) / CellSize);
 
     public Color ColorAt(Vector2 spot)
     {

@@ -23,11 +23,7 @@ public sealed record Device(QuestSite Place, Model Model, string NameKey, Sprite
         FrontEnd.Current.Fittings.AddMissingPart(machine, Model, Part, fitting);
 
         var sound = root.Add(new AudioEmiter());
-        target.OnInteractEvent += isPressed =>
-        {
-            if (isPressed)
-                sound.Play(PropSounds.PowerOn);
-        };
+        target.WhenUsed(() => sound.Play(PropSounds.PowerOn));
         Blink(root, staged.Step);
     }
 }

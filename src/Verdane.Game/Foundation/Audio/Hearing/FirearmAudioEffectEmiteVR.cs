@@ -20,9 +20,8 @@ public class FirearmAudioEffectEmiteVR : Component
         nextEmitTime = Time.Now + emitCooldown;
 
         hitColliders ??= new Collider[hitCollidersBufferSize];
-        foreach (var heard in hitColliders.AsSpan(
-            0,
-            Probe.OverlapSphere(Transform.Position, audioAudibilityRange, hitColliders, layerMask)))
+        var count = Probe.OverlapSphere(Transform.Position, audioAudibilityRange, hitColliders, layerMask);
+        foreach (var heard in hitColliders.AsSpan(0, count))
             heard.Get<IReciever>()?.Recieve(shooter.aggroTarget);
 
         // A pooled gun outlives the map, which these would keep in memory.

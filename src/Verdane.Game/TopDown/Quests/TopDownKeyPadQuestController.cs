@@ -1,4 +1,4 @@
-namespace Verdane.Game.Quests;
+namespace Verdane.Game.TopDown;
 
 /// <summary>A keypad that opens the on-screen keyboard and counts the right code.</summary>
 public sealed class TopDownKeyPadQuestController : QuestStepController

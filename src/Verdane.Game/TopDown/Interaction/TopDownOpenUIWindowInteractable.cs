@@ -1,4 +1,4 @@
-namespace Verdane.Game.Player;
+namespace Verdane.Game.TopDown;
 
 /// <summary>A thing that opens a window when used, and cannot be used again until that has closed.</summary>
 public sealed class TopDownOpenUIWindowInteractable : PointerTarget, IWindowOpener

@@ -1,6 +1,6 @@
-namespace Verdane.Engine.Net;
+namespace Verdane.Engine.Storage;
 
-/// <summary>Calls into the game so that a fault there is logged, and cannot leave a message half read or an object half spawned.</summary>
+/// <summary>Calls into the game so that a fault there is logged, and leaves nothing of the caller's half done.</summary>
 public static class Callbacks
 {
     public static void Run<T>(Action<T>? callback, T argument, object context)

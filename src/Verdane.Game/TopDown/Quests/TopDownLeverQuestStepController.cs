@@ -1,4 +1,4 @@
-namespace Verdane.Game.Quests;
+namespace Verdane.Game.TopDown;
 
 /// <summary>Levers that are flipped by the interact key.</summary>
 public sealed class TopDownLeverQuestStepController : LeverCounter<TopDownLeverController>

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Quests;
+namespace Verdane.Game.TopDown;
 
 /// <summary>A lever that flips when it is used. A flip takes as long as its two sounds.</summary>
 public sealed class TopDownLeverController : Component, ICountedLever
