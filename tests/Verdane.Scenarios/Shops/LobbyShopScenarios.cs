@@ -273,7 +273,7 @@ public class LobbyShopScenarios
         Assert.Equal(GameItems.MedicineKit.Id, ConsumableItemController.Instance.CurrentConsumableItemId);
         var units = game.Backpack.GetOwnedItems(ItemType.Material).Sum(row => row.Item1.Amount);
         Assert.Equal(units, Stage.Find<BackpackView>()!.GetItemCount());
-        await game.UntilShown($"{game.Backpack.GetRatioOfTakenSpace() * 100:0.##}%");
+        await game.UntilShown($"{game.Backpack.GetTakenSpaceInBackpack()}/{game.Backpack.BackpackCapacity}");
         await game.CheckScreen("backpack");
         await game.Click("Loadout/Slot1");
         await game.Until(() => MainMenuManager.Instance is { IsMenuShown: true, CurrentView: MenuViewType.WeaponOverview });

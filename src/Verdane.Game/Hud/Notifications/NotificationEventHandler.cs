@@ -64,7 +64,12 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
 
     public void ShowNoInternetNotification() => Show(VRNotificationType.NoInternet);
 
-    public void ShowLevelUpNotification() => Show(VRNotificationType.LevelUp, title: $"{Text(LevelKey)} {Save.Level}");
+    /// <summary>Of several levels at once, the last one says it all.</summary>
+    public void ShowLevelUpNotification()
+    {
+        var (character, level) = (Save, Save.Level);
+        Show(VRNotificationType.LevelUp, title: $"{Text(LevelKey)} {level}", isOvertaken: () => character.Level > level);
+    }
 
     public void ShowPVPKillNotification(int killStreak, bool isHeadshot, string victimNick)
     {
@@ -113,7 +118,10 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     {
         var quests = QuestsManager.Instance;
         if (quests.GetActiveQuestStepIndex(questStep) != 0 && Time.Now > questStart + SecondsOfStart)
-            Show(VRNotificationType.NewQuestStep, quests.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName(), step: questStep);
+            Show(
+                VRNotificationType.NewQuestStep,
+                quests.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName(),
+                isOvertaken: () => !quests.IsQuestStepInProgress(questStep));
     }
 
     /// <summary>The card that closes a story quest tells it all, but it has to wait for the end of a fight.</summary>
@@ -187,7 +195,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         Sprite? icon = null,
         int count = 1,
         IReadOnlyList<AmountToObject<RewardGiver>>? rewards = null,
-        StoryQuestStep? step = null)
+        Func<bool>? isOvertaken = null)
     {
         var notification = new VRNotificationData(notificationDataList.First(template => template.NotificationType == type))
         {
@@ -195,7 +203,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             CustomDescription = description,
             CustomIcon = icon,
             TotalSameNotificationCount = count,
-            AnnouncedStep = step,
+            IsOvertaken = isOvertaken,
         };
         notification.SetupRewards(rewards ?? []);
         ShowNotification(notification);

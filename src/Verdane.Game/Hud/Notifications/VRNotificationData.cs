@@ -15,10 +15,11 @@ public sealed class VRNotificationData(VRNotificationType notificationType, Popu
     public string? CustomTitle { get; set; }
     public string? CustomDescription { get; set; }
     public int TotalSameNotificationCount { get; set; } = 1;
-    public StoryQuestStep? AnnouncedStep { get; set; }
 
-    /// <summary>An objective that was met while its notice waited would only mislead.</summary>
-    public bool IsOutdated => AnnouncedStep is { } step && !QuestsManager.Instance.IsQuestStepInProgress(step);
+    /// <summary>Whether the game has moved on since: an objective that was met would only mislead.</summary>
+    public Func<bool>? IsOvertaken { get; set; }
+
+    public bool IsOutdated => IsOvertaken?.Invoke() == true;
 
     /// <summary>Keeps a copy, as the quest may change its own list while the notification waits.</summary>
     public void SetupRewards(IEnumerable<AmountToObject<RewardGiver>> rewards) => Rewards = [.. rewards];

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Flashes the new level, and what it pays.</summary>
+/// <summary>Flashes the new level, and what it pays. Several levels at once pay together.</summary>
 public sealed class LevelUpPanel : Component
 {
     internal float TimeOnScreen = 1;
@@ -9,6 +9,7 @@ public sealed class LevelUpPanel : Component
 
     private CharacterSubscription? levelUps;
     private float timeLeft;
+    private int levelsGained;
 
     public required Label LvlNumber { get; init; }
     public Label? GemNumber { get; init; }
@@ -16,10 +17,11 @@ public sealed class LevelUpPanel : Component
 
     public void ShowLevelUpPanel()
     {
+        levelsGained++;
         Object.SetActive(true);
         LvlNumber.Text = PlayerSaveController.CurrentPlayerSave.Level.ToString();
-        GemNumber?.Text = $"{gemReward?.Amount}";
-        KeyNumber?.Text = $"{keyReward?.Amount}";
+        GemNumber?.Text = $"+{gemReward?.Amount * levelsGained}";
+        KeyNumber?.Text = $"+{keyReward?.Amount * levelsGained}";
         timeLeft = TimeOnScreen;
     }
 
@@ -37,5 +39,9 @@ public sealed class LevelUpPanel : Component
 
     protected override void OnDestroy() => levelUps?.Dispose();
 
-    private void Hide() => Object.SetActive(false);
+    private void Hide()
+    {
+        levelsGained = 0;
+        Object.SetActive(false);
+    }
 }

@@ -27,10 +27,12 @@ public static class StartingKits
 
     public static CurrencyPremiumReward LevelUpGems => field ??= new() { amount = 2 };
 
+    public static LootboxKeysReward LevelUpKeys => field ??= new() { amount = 1, maxLvlForReward = GameBalance.MaxLevel };
+
     public static MultipleRewardGiver LevelUp => field ??= Kit(nameof(LevelUp),
         new CurrencyBasicReward { amount = 25 },
         LevelUpGems,
-        new LootboxKeysReward { amount = 1, minLvlForReward = 5, maxLvlForReward = GameBalance.MaxLevel });
+        LevelUpKeys);
 
     /// <summary>Of no use in a build without voice chat.</summary>
     public static Reward WalkieTalkie => field ??= new ItemReward { item = GameItems.WalkieTalkie };

@@ -20,8 +20,8 @@ internal static class RankingScreen
     public static RankInfoUpdater OwnRank() => Ui.Row(
         Ui.Text().Muted().OneLine().As(out var title),
         Ui.Strong().As(out var rank),
-        Ui.Icon(Icons.ArrowUp, 14).Colored(Color.Clear).As(out var arrow),
-        Ui.Small().OneLine().As(out var change)).Gap(6).Object.Add(new RankInfoUpdater
+        Ui.Icon(Icons.ArrowUp, 14).Hidden().As(out var arrow),
+        Ui.Small().OneLine().Hidden().As(out var change)).Gap(6).Object.Add(new RankInfoUpdater
         {
             rankTitle = title,
             positionInRanking = rank,

@@ -11,7 +11,7 @@ internal static class BackpackScreen
         var view = new BackpackView { material = DisplayCells.Material, consumableInfoController = info };
         var page = Ui.Row(
             Ui.Column(
-                Ui.Row(Ui.Section("Backpack_Consumables").Grow(), Ui.BackpackFill(asPercentage: true)).MinHeight(HeaderHeight),
+                Ui.Row(Ui.Section("Backpack_Consumables").Grow()).MinHeight(HeaderHeight),
                 Section(Ui.Scroll(Ui.Flow().Named("Consumables").As(out var consumables)), out view.noConsumables),
                 Ui.Small("Backpack_Advice"),
                 Ui.Card(Ui.Strong().As(out info.title), Ui.Text().Muted().As(out info.description)).With(info).Hidden()).Grow(),

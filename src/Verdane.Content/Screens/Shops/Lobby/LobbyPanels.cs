@@ -22,7 +22,7 @@ internal static class LobbyPanels
         });
         menu.improvementPanel = rail.AddPanel(Page(menu, "Improvements_Title", ImprovementsScreen.Build()));
 
-        menu.customizePanel = rail.AddPanel(Page(menu, "Backpack", Ui.Column(Loadout(), BackpackScreen.Build())));
+        menu.customizePanel = rail.AddPanel(Page(menu, "Backpack", Ui.Column(Loadout(), BackpackScreen.Build()), Ui.BackpackFill()));
         rail.Add("Backpack", Icons.Backpack, menu.GoToCustomizePanel);
     }
 
@@ -45,6 +45,6 @@ internal static class LobbyPanels
             .With(tiles).Object.Add(new MainViewController { inventoryView = tiles });
     }
 
-    private static StackLayout Page(MainMenuManagerBase menu, string titleKey, Component content) =>
-        Ui.Page(Ui.PageHeader(titleKey, Ui.Purse(), Ui.CloseButton().OnEscape().OnClick(menu.GoToMainPanel)), content.Grow());
+    private static StackLayout Page(MainMenuManagerBase menu, string titleKey, Component content, Component? trailing = null) =>
+        Ui.Page(Ui.PageHeader(titleKey, trailing, Ui.Purse(), Ui.CloseButton().OnEscape().OnClick(menu.GoToMainPanel)), content.Grow());
 }

@@ -7,6 +7,8 @@ internal static class TrainingScreen
 {
     private const int BadgeSteps = 5;
 
+    /// <summary>A phone needs the height for the stats.</summary>
+    private static float BadgeSize => Theme.IsTall ? 64 : 40;
 
     private static readonly MotionClip Promotion = MotionClip.Once("Promotion", 1.4f, frame =>
         frame.Scale("Badge", new Vector3(1 + 0.35f * MathF.Sin(frame.Progress * MathF.PI))))
@@ -58,8 +60,8 @@ internal static class TrainingScreen
                     Ui.Heading($"Training_{category}"),
                     Ui.Row(Ui.Text("Shop_Level").Muted().OneLine(), Ui.Strong().As(out tab.levelText)).Gap(6)).Gap(0).Grow()),
             Ui.Divider(),
-            Ui.Heading().TextSize(30).Colored(color).Centered().As(out tab.mainValueText),
-            Ui.Text($"Training_{category}_Effect").Muted().Centered(),
+            Ui.Heading().TextSize(Theme.IsTall ? 30 : 25).Colored(color).Centered().As(out tab.mainValueText),
+            (Theme.IsTall ? Ui.Text($"Training_{category}_Effect") : Ui.Small($"Training_{category}_Effect")).Muted().Centered(),
             second is null ? null : Ui.Row(Ui.Small("Training_Blocked").OneLine(), Ui.Strong().Into(out tab.assistantValueText))
                 .Along(Align.Center),
             Ui.Layers(Theme.IsTall ? Ui.Icon(icon).Stretched(8).Colored(color.WithAlpha(0.3f)) : null).Grow(),
@@ -69,7 +71,7 @@ internal static class TrainingScreen
             Ui.PricedButton("Training_Skip", Icons.Gem, out tab.costSkipGemsText, ButtonStyle.Normal).OnClick(tab.SkipTraining)
                 .As(out var skip),
             Ui.Primary("Training_Claim", Icons.Check).Sounding(ButtonType.LearnSkill).OnClick(tab.FinishTraining).As(out var claim))
-            .Named($"{category}").Pad(16).Grow().Aligned(Align.Fill);
+            .Named($"{category}").Pad(Theme.IsTall ? 16 : 10).Grow().Aligned(Align.Fill);
 
         (tab.buyWithGoldButton, tab.skipWithGemsButton, tab.claimButton) = (buy.Object, skip.Object, claim.Object);
         return card.With(new TrainingCategoryView { category = category, levelText = tab.levelText }).Object.Add(tab);
@@ -84,11 +86,11 @@ internal static class TrainingScreen
         };
         var card = Ui.Card(
             Ui.Row(
-                Ui.RankBadge(64).As(out view.currentBadge),
+                Ui.RankBadge(BadgeSize).As(out view.currentBadge),
                 Ui.Column(
                     Ui.Row(Ui.Heading().Grow().As(out view.badgeTitleText), Ui.Small().OneLine().As(out view.titleText)),
                     Ui.Row([.. view.progressBars]).Gap(6)).Along(Align.Center).Grow(),
-                Ui.RankBadge(48).As(out view.nextBadge)).Gap(16).As(out var climbing)).Named("Standing");
+                Ui.RankBadge(BadgeSize * 0.75f).As(out view.nextBadge)).Gap(16).As(out var climbing)).Named("Standing");
         view.levelUpEffect = Celebration();
 
         (view.weaponLvlingUI, view.titleTexts) = (climbing.Object, [view.badgeTitleText]);

@@ -112,7 +112,7 @@ internal static class ShopWidgets
             Ui.Row(Balance(CurrencyType.Basic, Icons.Coin, Theme.Gold), Balance(CurrencyType.Premium, Icons.Gem, Theme.Premium))
                 .Named("Purse").Gap(16).Pad(12, 6).Filled(Theme.Well).Rounded();
 
-        public static StackLayout BackpackFill(bool asPercentage = false) =>
+        public static StackLayout BackpackFill() =>
             Ui.Row(
                 Ui.Icon(Icons.Backpack, 18).Colored(Theme.Muted),
                 Ui.Strong().WithFont(out var font).As(out var count)).Named("BackpackFill").Gap(6)
@@ -123,7 +123,6 @@ internal static class ShopWidgets
                     normalItemsCountFontMaterialId = GameFonts.Plain,
                     fullItemsCountFontMaterialId = GameFonts.Danger,
                     changeColorNearFull = true,
-                    asPercentage = asPercentage,
                 });
     }
 

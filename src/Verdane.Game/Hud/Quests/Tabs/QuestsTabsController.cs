@@ -40,8 +40,10 @@ public sealed class QuestsTabsController : Component
     public void EnableQuestTab(QuestTabType type)
     {
         var isLocked = type == QuestTabType.DailyQuests && !PlayerSaveController.IsDailyQuestsAvailable();
-        var shown = isLocked ? null : questsTabs.Find(tab => tab.QuestTabType == type);
+        var chosen = questsTabs.Find(tab => tab.QuestTabType == type);
+        var shown = isLocked ? null : chosen;
         questsTabs.ForEach(tab => tab.EnableTab(tab == shown));
+        chosen?.buttonSelectionController?.ManualSelect(true);
         minimumLevelInfo?.SetActive(isLocked);
         currentActiveTab = shown ?? currentActiveTab;
     }

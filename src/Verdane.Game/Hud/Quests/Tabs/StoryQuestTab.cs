@@ -3,7 +3,7 @@ namespace Verdane.Game.Hud;
 /// <summary>The tab that shows the followed quest on a card. It reads the save, as the main menu has no quest manager.</summary>
 public sealed class StoryQuestTab : QuestTab
 {
-    private const string EmptyKey = "MainMenu_Empty";
+    private const string EmptyKey = "MainMenu_NoStoryQuest";
 
     [Wired] internal QuestListContainer questList;
     [Wired] internal QuestInfoBase card;

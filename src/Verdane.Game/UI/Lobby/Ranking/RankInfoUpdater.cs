@@ -26,6 +26,7 @@ public sealed class RankInfoUpdater : Component
         if (GetPositionChange() is var change and not 0)
         {
             UpdateArrow(change > 0);
+            positionChangeInRanking.Object.SetActive(true);
             positionChangeInRanking.Text = $"({change:+0;-0})";
             positionChangeInRanking.Color = ColorOf(change > 0);
         }
@@ -36,6 +37,7 @@ public sealed class RankInfoUpdater : Component
 
     public void UpdateArrow(bool isRankRaised)
     {
+        arrow?.Object.SetActive(true);
         arrow?.Color = ColorOf(isRankRaised);
         arrow?.Transform.LocalEuler = isRankRaised ? arrowUpRotation : arrowDownRotation;
     }

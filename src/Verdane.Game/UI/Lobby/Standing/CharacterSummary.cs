@@ -7,14 +7,20 @@ public sealed class CharacterSummary : Component
     internal Label? level;
     internal Label? gold;
     internal Label? gems;
+    internal Label? keys;
 
-    private (string Nickname, int Level, int Gold, int Gems, Language Language) shown;
+    private (string Nickname, int Level, int Gold, int Gems, int Keys, Language Language) shown;
 
     protected override void OnLateFrame()
     {
         var save = PlayerSaveController.CurrentPlayerSave;
-        var current =
-            (PlayerSaveController.Nickname, save.Level, save.CurrencyBasic, save.CurrencyPremium, UserGameSettings.Settings.language);
+        var current = (
+            PlayerSaveController.Nickname,
+            save.Level,
+            save.CurrencyBasic,
+            save.CurrencyPremium,
+            save.LootboxKeys,
+            UserGameSettings.Settings.language);
         if (current == shown)
             return;
 
@@ -23,5 +29,6 @@ public sealed class CharacterSummary : Component
         level?.Text = $"{LocalizationController.Text("Level")} {shown.Level}";
         gold?.ShowNumber(shown.Gold);
         gems?.ShowNumber(shown.Gems);
+        keys?.ShowNumber(shown.Keys);
     }
 }
