@@ -18,6 +18,10 @@ internal static class Consuming
     private static readonly Quaternion Dipped = Quaternion.FromEuler(60, 0, 0);
     private static readonly Quaternion TippedBack = Quaternion.FromEuler(-75, 0, 0);
 
+    /// <summary>Whether a hand holds a bottle, and the player looks at water for it.</summary>
+    public static bool IsAtWater(SimulatedHand hand) =>
+        hand.Held?.Object.Get<EdibleItem>() is { CanBeFilled: true } && FindWater(hand.Head.LineOfSight) is not null;
+
     public static IEnumerator Consume(SimulatedHand hand, Func<bool> goesOn)
     {
         if (hand.Held?.Object.Get<EdibleItem>() is not { EatingTrigger: { } taste } food)
@@ -29,6 +33,12 @@ internal static class Consuming
         if (food.CanBeFilled && FindWater(hand.Head.LineOfSight) is { } water)
         {
             yield return Fill(hand, food, water);
+            yield break;
+        }
+
+        if (!food.IsNeeded)
+        {
+            hand.Refusal = Refusal.NotNeeded;
             yield break;
         }
 

@@ -27,9 +27,17 @@ internal static class Fishing
 
     /// <summary>The hint for it: a fish has to be waited for, and left alone while it fights.</summary>
     public static Hint WhatFor(FishingRodCast rod) =>
-        !rod.IsFishing ? FindCatch() is not null ? Hint.PickUpCatch : Hint.Cast
+        !rod.IsFishing
+            ? FindCatch() is not null ? Hint.PickUpCatch
+            : rod.Object.Get<VRFishingRodController>() is { HasLostFish: true } ? Hint.CastAgain : Hint.Cast
         : rod.Object.Get<FishEscapingController>() is { IsFishEscaping: true } ? Hint.LetFight
         : rod.Object.Get<FishingRodController>() is { IsFishHooked: true } ? Hint.Reel : Hint.AwaitBite;
+
+    /// <summary>It jumps out of the water over the player's head, and few would look for it there.</summary>
+    public static PLMGrabbable? FindCatch() => PlaySpace.Player is not { } player ? null : Nearby.Find(
+        player.Transform.Position,
+        AtFeet,
+        static found => found.Body?.Get<FishableItem>()?.Get<PLMGrabbable>() is { IsHandGrabbed: false } fish ? fish : null);
 
     public static IEnumerator Cast(SimulatedHand hand, FishingRodCast rod)
     {
@@ -75,12 +83,6 @@ internal static class Fishing
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
     }
-
-    /// <summary>It jumps out of the water over the player's head, and few would look for it there.</summary>
-    private static PLMGrabbable? FindCatch() => PlaySpace.Player is not { } player ? null : Nearby.Find(
-        player.Transform.Position,
-        AtFeet,
-        static found => found.Body?.Get<FishableItem>()?.Get<PLMGrabbable>() is { IsHandGrabbed: false } fish ? fish : null);
 
     /// <summary>On the water, and not on the ground that is seen through it.</summary>
     private static Vector3 FindSpot(SimulatedHand hand) =>

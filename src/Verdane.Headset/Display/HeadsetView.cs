@@ -11,7 +11,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const float WorthHealing = 0.7f;
 
     /// <summary>What an angler has to be told at once, and would feel in real hands or see out of the corner of an eye.</summary>
-    private static readonly Hint[] Catch = [Hint.Reel, Hint.LetFight, Hint.PickUpCatch];
+    private static readonly Hint[] Catch = [Hint.Reel, Hint.LetFight, Hint.PickUpCatch, Hint.CastAgain];
+
+    private static readonly Color Warning = new(1, 0.6f, 0.3f);
 
     private SceneObject? root;
     private Image dot = null!;
@@ -22,8 +24,11 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private long shownHints;
     private int? shownHome;
     private int? shownRemedy;
+    private int shownFilled;
     private int shownRefusals;
     private float refusedUntil;
+
+    private FishingRodCast? LineOut => Fishing.RodIn(headset.Main) is { IsFishing: true } rod ? rod : null;
 
     private bool CanTake => headset.Sight.Thing is not null || headset.Sight.IsOnBag;
 
@@ -39,6 +44,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var size = new Vector2(isRing ? RingSize : DotSize);
         dot.Rect.Size = size;
         (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);
+
+        // It would lie on the float that it was cast at.
+        dot.Enabled = LineOut is null;
         ShowBuzz();
         ShowHints();
         ShowRefusal();
@@ -90,6 +98,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
         var remedy = IsHealingWorthwhile() ? BodyPlaces.FindNumberOfRemedy() : null;
+        var filled = headset.Main.Held is null && onHandle is null ? BodyPlaces.FindFilled(headset.Main.Other.Held) : 0;
         var hints = Bit(Hint.Throw, (headset.Left.CanLetGo || headset.Right.CanLetGo) && onHandle is null)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
@@ -105,16 +114,22 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
-            | Bit(Hint.Draw, Gear.IsBow(headset.Main.Held) || Gear.IsBow(headset.Main.Other.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Main.Held))
+            | Bit(Hint.Draw, Gear.IsBow(headset.Main.Held) || Gear.IsBow(headset.Main.Other.Held))
+            | Bit(Consuming.IsAtWater(headset.Main) ? Hint.Fill : Hint.Consume, Gear.IsFood(headset.Main.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
-            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, headset.Main.Held is null && onHandle is null)
+            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, filled != 0)
             | Bit(Hint.PutAway, home is not null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
-        if (hints == shownHints && home == shownHome && remedy == shownRemedy)
+
+        // Whoever has a line out has no hand free.
+        if (LineOut is { } rod)
+            hints = Bit(Fishing.WhatFor(rod), true);
+        if (hints == shownHints && home == shownHome && remedy == shownRemedy && filled == shownFilled)
             return;
 
-        (shownHints, shownHome, shownRemedy) = (hints, home, remedy);
-        catching.Text = Catch.Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf).FirstOrDefault("");
-        keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf));
+        (shownHints, shownHome, shownRemedy, shownFilled) = (hints, home, remedy, filled);
+        var lines = Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).ToLookup(Catch.Contains, LineOf);
+        (catching.Text, keys.Text) = (string.Join('\n', lines[true]), string.Join('\n', lines[false]));
+        catching.Color = (hints & Bit(Hint.LetFight, true)) != 0 ? Warning : Color.White;
     }
 
     private void ShowRefusal()
@@ -151,10 +166,11 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Move => "W S",
         Hint.Turn => "Scroll",
         Hint.Stash => "9",
-        Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft or Hint.PickUpCatch => "Q",
+        Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
+        Hint.PickUpCatch => headset.Main.IsLeft ? "E" : "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
-        Hint.Holsters => "1-8",
+        Hint.Holsters => string.Join(' ', Enumerable.Range(1, BodyPlaces.Holsters).Where(number => (shownFilled & (1 << number)) != 0)),
         Hint.PutAway => $"{shownHome}",
         Hint.Heal => $"{shownRemedy}",
         Hint.Wheel => "Tab",

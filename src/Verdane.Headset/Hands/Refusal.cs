@@ -18,6 +18,9 @@ public enum Refusal
     /// <summary>Nothing is there to be put on the skewer.</summary>
     NoFood,
 
+    /// <summary>The player is too well for this medicine.</summary>
+    NotNeeded,
+
     /// <summary>It can be put away, but not laid down or thrown.</summary>
     StaysInHand,
 

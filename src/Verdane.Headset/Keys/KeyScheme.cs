@@ -266,15 +266,24 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             UseThing(headset.Main, () => false);
         else if (Skewering.FoodOn(hand.Other) is { } food && (headset.Sight.Thing ?? food) == food)
             hand.Do(Skewering.TakeOff(hand, food));
-        else if ((headset.Sight.Thing ?? hand.LootInView ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
+        else if (FindMeantFor(hand) is { } thing)
             hand.Take(thing);
+        else if (headset.Sight.IsOnHoldForOthers())
+            hand.Refusal = Refusal.CannotClimb;
     }
+
+    private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>
+        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? Passed(hand.Other) ?? Nocked(hand.Other)
+            ?? headset.Sight.FindNearby() ?? Named();
 
     /// <summary>
     /// What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.
     /// </summary>
     private static PLMGrabbable? Passed(SimulatedHand from) =>
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !held.IsFixture && !Gear.IsGun(held) ? held : null;
+
+    /// <summary>The fish for which the other hand has the rod.</summary>
+    private static PLMGrabbable? Caught(SimulatedHand angler) => Fishing.RodIn(angler) is { IsFishing: false } ? Fishing.FindCatch() : null;
 
     /// <summary>The arrow on the string of a bow, by its front.</summary>
     private static PLMGrabbable? Nocked(SimulatedHand from) => from.Held?.Get<PLMPhysicsBow>()?.Arrow.OrNull()?.ForwardGrabbable;

@@ -97,6 +97,12 @@ public sealed class Sight
         return found;
     }
 
+    /// <summary>Whether there is a hold here for those who have learnt to climb, which the player has not.</summary>
+    internal bool IsOnHoldForOthers() => Nearby.Find(
+        Point,
+        ButtonLeeway,
+        static found => found.GetInParents<PLMGrabbable>() is { IsClimbable: true, CanBeGrabbed: false } hold ? hold : null) is not null;
+
     /// <summary>What a hand could take not far from where the player looks.</summary>
     internal PLMGrabbable? FindNearby()
     {
@@ -112,11 +118,11 @@ public sealed class Sight
         if (IsOnTarget)
             return free < furthest ? Point : null;
 
-        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, furthest)), BlowLeeway, nearby);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, furthest)), BlowLeeway, nearby, triggers: false);
         var (best, least) = (default(Vector3?), float.PositiveInfinity);
         for (var index = 0; index < count; index++)
         {
-            if (nearby[index].GetInParents<EnemyStats>() is not { IsAlive: true })
+            if (!IsToBeStruck(nearby[index]))
                 continue;
             var middle = nearby[index].Bounds.Center;
             var beside = Vector3.Distance(middle, line.At(Vector3.Dot(middle - line.Origin, line.Direction)));
@@ -170,6 +176,14 @@ public sealed class Sight
                 || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
+
+    private static bool IsToBeStruck(Collider collider) => collider.GetInParents<IHealthStats>() switch
+    {
+        { IsAlive: false } => false,
+        IEnemyStats or TargetDummyHealth => true,
+        PlayerHealth => RoomSettingsController.Instance.IsRoomPVP && !IsOwn(collider),
+        _ => false,
+    };
 
     /// <summary>Whether a collider belongs to the player, or to what the player holds.</summary>
     private static bool IsOwn(Collider collider)
@@ -255,7 +269,7 @@ public sealed class Sight
         var (best, least) = (default(PLMGrabbable), 1f);
         for (var index = 0; index < count; index++)
         {
-            if (nearby[index].Object.GetInParents<PLMGrabbable>() is not { CanBeGrabbed: true } thing || IsOwn(nearby[index]))
+            if (nearby[index].Object.GetInParents<PLMGrabbable>() is not { CanBeGrabbed: true, Enabled: true } thing || IsOwn(nearby[index]))
                 continue;
 
             // The middle of a long thing may be far from where the line passes it.

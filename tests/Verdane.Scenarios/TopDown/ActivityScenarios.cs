@@ -11,6 +11,7 @@ public class ActivityScenarios
     {
         await game.PlaySolo();
         await DrinkAndRefill(game);
+        await ApplyABandage(game);
         await EnterAHouse(game);
         await Bake(game);
     });
@@ -57,6 +58,18 @@ public class ActivityScenarios
         await game.UntilShown("70%");
         game.Screenshot("canteen");
         await game.Hold(Key.F, until: () => canteen.IsFull, timeout: 2.5f);
+    }
+
+    /// <summary>Which whoever is well keeps.</summary>
+    private static async Task ApplyABandage(PlayedGame game)
+    {
+        await game.TakeInHand(GameItems.Bandage);
+        var owned = game.Owned(GameItems.Bandage);
+        await game.UseHeld(seconds: 2);
+        Assert.Equal(owned, game.Owned(GameItems.Bandage));
+
+        game.Player.Health.ChangeHealth(game.Player.Health.MaxHp / 2);
+        await game.Hold(Key.K, until: () => game.Owned(GameItems.Bandage) < owned, timeout: 5);
     }
 
     private static async Task Bake(PlayedGame game)

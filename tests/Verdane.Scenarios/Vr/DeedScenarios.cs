@@ -167,10 +167,9 @@ public class DeedScenarios
         Inputs.Mouse.Left.Write(false);
         await game.Seconds(1.5f);
         await game.Frames(2);
-        await game.Hold(Key.S, seconds: 0.6f);
+
+        // It has jumped over the angler's head, who still looks at the water.
         var fish = Stage.Find<Fish>()!;
-        var shore = fish.Transform.Position;
-        await game.LookAt(() => shore);
         await game.Press(Key.Q);
         await game.Until(() => game.LeftHand.Held?.Object == fish.Object, timeout: 5);
         Assert.False(fish.animator.Get(Fish.IsFlopping));

@@ -38,7 +38,9 @@ internal static class FishingTackle
         var tackle = new TackleParts(root, hook, cast, crank, tip.Transform, lineOnRod, line);
         if (FrontEnd.Current.Fittings.AddFishing(tackle) is not { } rod)
             return;
-        var floater = hook.Object.Child("Float").Scaled(FrontEnd.Current.Fittings.Enlarged(FloatScale));
+
+        // On the layer of what there is to find, so that eyes make it out from the shore.
+        var floater = hook.Object.Child("Float").OnLayer(LayerType.Item).Scaled(FrontEnd.Current.Fittings.Enlarged(FloatScale));
         floater.Add(ToolModels.FishingFloat);
         floater.Add(new Floater { fishingRodCast = cast, fishingHook = hook, fishingController = rod });
 

@@ -72,13 +72,17 @@ public sealed class EdibleItem : Component
         }
     }
 
+    /// <summary>Medicine is not spent on somebody who is well. Food may be eaten at any time.</summary>
+    public bool IsNeeded => Data.Type != ItemType.Potion || (Consumer is { } consumer && PlayerStatRestorer.IsOfUse(Data, consumer));
+
     private Item Data => usableItemVR.ItemData;
 
     private bool HasUseLeft => RemainingUses >= 1 && !isItemConsumed && Consumer is not null;
 
     public int GetUseQuantity() => Data.UsageCountPerItem;
 
-    public bool CanConsume() => usableItemVR.IsReadyToUse && (IsMine || !UseByLocalOnly) && HasUseLeft && isNearMouth && Data.ItemEffects.Count > 0;
+    public bool CanConsume() =>
+        usableItemVR.IsReadyToUse && (IsMine || !UseByLocalOnly) && HasUseLeft && isNearMouth && Data.ItemEffects.Count > 0 && IsNeeded;
 
     public void SetToMouth(bool isAtMouth)
     {

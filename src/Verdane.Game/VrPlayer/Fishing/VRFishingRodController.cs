@@ -11,10 +11,20 @@ public sealed class VRFishingRodController : FishingRodController
 
     private bool didStopFishingBecauseRotation;
 
+    /// <summary>Whether the last cast ended with the fish getting away.</summary>
+    public bool HasLostFish { get; private set; }
+
     public override void SetFishingRPCsCaller(FishingRPCsCaller caller, bool hasStateAuthority)
     {
         base.SetFishingRPCsCaller(caller, hasStateAuthority);
         rotationInteraction.FishingRPCsCaller = caller;
+    }
+
+    public override void StopFishing()
+    {
+        // A catch has come off the hook by now.
+        HasLostFish = IsFishHooked;
+        base.StopFishing();
     }
 
     protected override void Bite()
@@ -37,7 +47,7 @@ public sealed class VRFishingRodController : FishingRodController
     protected override void OnEnable()
     {
         base.OnEnable();
-        didStopFishingBecauseRotation = false;
+        HasLostFish = didStopFishingBecauseRotation = false;
         rotationInteraction.OnStartRotating += StopFishingBiteOnRotate;
         rotationInteraction.OnStopRotating += TryResumeFishingBiteOnRotate;
     }

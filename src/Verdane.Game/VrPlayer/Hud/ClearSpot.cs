@@ -5,7 +5,10 @@ internal static class ClearSpot
 {
     public const float Nearest = 0.35f;
 
-    private const float Spacing = 0.3f;
+    private const float Spacing = 0.21f;
+
+    /// <summary>So much that what is felt for overlaps, or a corner would slip through.</summary>
+    private const float Radius = 0.15f;
 
     /// <summary>How far up or down from level something may be that is to be read.</summary>
     private const float SteepestGaze = 20;
@@ -24,7 +27,7 @@ internal static class ClearSpot
             for (var row = 0; row <= rows; row++)
             {
                 var point = new Vector3(size.X * ((float)column / columns - 0.5f), size.Y * ((float)row / rows - 0.5f), distance);
-                if (Probe.CastSphere(eyes, Spacing / 2, rotation * point, out var hit, point.Length(), obstacles, triggers: false))
+                if (Probe.CastSphere(eyes, Radius, rotation * point, out var hit, point.Length(), obstacles, triggers: false))
                     share = MathF.Min(share, hit.Distance / point.Length());
             }
         }
