@@ -8,6 +8,9 @@ internal static class Stowing
 {
     private const float Patience = 0.6f;
 
+    /// <summary>How long what is on the body needs to notice the hand.</summary>
+    private const float SecondsToNotice = 0.15f;
+
     public static IEnumerator Use(SimulatedHand hand, PlayerItemHolder? place)
     {
         if ((hand.Held is not null || place is not { IsHolderEmpty: false }) && BodyPlaces.FindSling(hand.Held) is { } sling)
@@ -32,6 +35,7 @@ internal static class Stowing
         // What was put into the hand stays there until it is squeezed.
         hand.GripWish = 1;
         yield return ReachDownTo(hand, backpack);
+        yield return Taking.Pause(SecondsToNotice);
         yield return Taking.LetGo(hand);
     }
 
@@ -44,7 +48,7 @@ internal static class Stowing
             hand.GripWish = 0;
         yield return ReachDownTo(hand, place);
         hand.GripWish = 1;
-        yield return Taking.Pause(0.15f);
+        yield return Taking.Pause(SecondsToNotice);
         if (isPutting)
             hand.GripWish = 0;
         for (var end = Time.UnscaledNow + Patience; isEmpty() == isPutting && Time.UnscaledNow < end;)
