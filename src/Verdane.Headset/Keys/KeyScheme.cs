@@ -159,6 +159,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         // Whichever hand has the bow, the other draws it.
         if (Gear.IsBow(hand.Held))
             hand = hand.Other;
+        hand = Tooling.HandFor(hand);
         if (Tooling.WhatFor(hand) is not null)
         {
             if (Mouse.Left.WentDown)
