@@ -86,8 +86,8 @@ internal static class Swinging
         var end = Time.UnscaledNow + LongestApproach;
         do
         {
-            hand.IsSteppingIn = target is { } mark && FallsShort(hand, mark) && Time.UnscaledNow < end;
-            if (windUp < 1 && !hand.IsSteppingIn)
+            hand.StepsTo = target is { } mark && FallsShort(hand, mark) && Time.UnscaledNow < end ? mark : null;
+            if (windUp < 1 && hand.StepsTo is null)
             {
                 windUp = 1;
                 hand.Go(Now, within: WindUpSeconds);
@@ -96,7 +96,7 @@ internal static class Swinging
             hand.Head.Bend(Vector3.Down * drop);
             yield return null;
         }
-        while (!hand.HasArrived || hand.IsSteppingIn || (-hand.Head.Bent.Y < drop - NearlyDown && Time.UnscaledNow < end));
+        while (!hand.HasArrived || hand.StepsTo is not null || (-hand.Head.Bent.Y < drop - NearlyDown && Time.UnscaledNow < end));
 
         while (phase < MathF.PI)
         {
