@@ -5,7 +5,7 @@ public sealed class RenderWorld : EngineSystem
 {
     private readonly List<Camera> cameras = [];
 
-    public RenderWorld()
+    internal RenderWorld()
     {
         Current = this;
         Display.Reset();

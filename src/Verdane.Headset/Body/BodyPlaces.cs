@@ -28,6 +28,19 @@ internal static class BodyPlaces
         return null;
     }
 
+    /// <summary>The keys that take something from the body, each as the bit of its number.</summary>
+    public static int FindFilled(PLMGrabbable? inOtherHand)
+    {
+        var filled = FindSling(null) is not null ? 1 << OverShoulder : 0;
+        for (var slot = 0; slot < Holsters; slot++)
+        {
+            if (PlayerSaveController.GetItemFromEquipmentSlot(slot) is { Amount: > 0 })
+                filled |= 1 << (slot + 1);
+        }
+
+        return FindNumberOf(inOtherHand) is { } taken ? filled & ~(1 << taken) : filled;
+    }
+
     /// <summary>The holster of the slot that a thing belongs to.</summary>
     public static PlayerItemHolder? FindHomeOf(PLMGrabbable thing) => thing.Get<ItemBehavior>() is { } item
         ? PlaySpace.Player?.Object.GetAllInChildren<PlayerItemHolder>().Find(holster => holster.HeldItem == item) : null;

@@ -86,16 +86,19 @@ public sealed class SimulatedHead
         pitch = Scalar.Clamp(pitch - degrees.Y, -SteepestLook, SteepestLook);
     }
 
-    /// <summary>Turns to a point of the world at a person's pace, and stays on it until told otherwise; null sets the head free.</summary>
+    /// <summary>
+    /// Turns to a point of the world at a person's pace, and stays on it until told otherwise, but for what there is to read meanwhile; null
+    /// sets the head free.
+    /// </summary>
     public void LookAt(Func<Vector3>? point) => (watched, HasFound) = (point, point is null);
 
-    /// <summary>Has it turned for this frame towards what the player reads, unless it has been told what to look at.</summary>
+    /// <summary>Has it turned for this frame towards what the player reads.</summary>
     internal void Face(Transform? panel) => read = panel;
 
     internal void Recenter() => (yaw, spot) = (0, Vector3.Zero);
 
     /// <summary>Has the player take a step in the room where they really are.</summary>
-    internal void Step(float elapsed) => spot += Trunk.Forward * (StepSpeed * elapsed);
+    internal void Step(Vector3 way, float elapsed) => spot += Trunk.Rotation * way * (StepSpeed * elapsed);
 
     /// <summary>Has the body follow a hand for this frame.</summary>
     internal void Bend(Vector3 way)
@@ -109,10 +112,10 @@ public sealed class SimulatedHead
 
     internal void Update(float elapsed)
     {
-        if (watched is not null)
-            Watch(watched(), elapsed);
-        else if (read is not null)
+        if (read is not null)
             Watch(read.Position, elapsed);
+        else if (watched is not null)
+            Watch(watched(), elapsed);
         else
             HasFound = true;
         read = null;

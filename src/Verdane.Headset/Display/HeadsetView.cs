@@ -24,6 +24,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private long shownHints;
     private int? shownHome;
     private int? shownRemedy;
+    private int shownFilled;
     private int shownRefusals;
     private float refusedUntil;
 
@@ -97,6 +98,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
         var remedy = IsHealingWorthwhile() ? BodyPlaces.FindNumberOfRemedy() : null;
+        var filled = headset.Main.Held is null && onHandle is null ? BodyPlaces.FindFilled(headset.Main.Other.Held) : 0;
         var hints = Bit(Hint.Throw, (headset.Left.CanLetGo || headset.Right.CanLetGo) && onHandle is null)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
@@ -115,16 +117,16 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Draw, Gear.IsBow(headset.Main.Held) || Gear.IsBow(headset.Main.Other.Held))
             | Bit(Consuming.IsAtWater(headset.Main) ? Hint.Fill : Hint.Consume, Gear.IsFood(headset.Main.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
-            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, headset.Main.Held is null && onHandle is null)
+            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, filled != 0)
             | Bit(Hint.PutAway, home is not null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
 
         // Whoever has a line out has no hand free.
         if (LineOut is { } rod)
             hints = Bit(Fishing.WhatFor(rod), true);
-        if (hints == shownHints && home == shownHome && remedy == shownRemedy)
+        if (hints == shownHints && home == shownHome && remedy == shownRemedy && filled == shownFilled)
             return;
 
-        (shownHints, shownHome, shownRemedy) = (hints, home, remedy);
+        (shownHints, shownHome, shownRemedy, shownFilled) = (hints, home, remedy, filled);
         var lines = Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).ToLookup(Catch.Contains, LineOf);
         (catching.Text, keys.Text) = (string.Join('\n', lines[true]), string.Join('\n', lines[false]));
         catching.Color = (hints & Bit(Hint.LetFight, true)) != 0 ? Warning : Color.White;
@@ -168,7 +170,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.PickUpCatch => headset.Main.IsLeft ? "E" : "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
-        Hint.Holsters => "1-8",
+        Hint.Holsters => string.Join(' ', Enumerable.Range(1, BodyPlaces.Holsters).Where(number => (shownFilled & (1 << number)) != 0)),
         Hint.PutAway => $"{shownHome}",
         Hint.Heal => $"{shownRemedy}",
         Hint.Wheel => "Tab",

@@ -1,5 +1,3 @@
-using Verdane.Game.VrWeapons;
-
 namespace Verdane.Headset;
 
 /// <summary>Turns the wrist so that the bow in a hand shoots at what the player looks at.</summary>

@@ -10,7 +10,9 @@ internal static class Nearby
     public static T? Find<T>(Vector3 center, float radius, Func<Collider, T?> pick) where T : class
     {
         var count = Probe.OverlapSphere(center, radius, Found);
-        var first = Found.Take(count).Select(pick).FirstOrDefault(static thing => thing is not null);
+        var first = default(T);
+        for (var i = 0; i < count && first is null; i++)
+            first = pick(Found[i]);
         Array.Clear(Found, 0, count);
         return first;
     }

@@ -118,16 +118,20 @@ public sealed class Sight
         if (IsOnTarget)
             return free < furthest ? Point : null;
 
-        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, furthest)), BlowLeeway, nearby);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, furthest)), BlowLeeway, nearby, triggers: false);
         var (best, least) = (default(Vector3?), float.PositiveInfinity);
         for (var index = 0; index < count; index++)
         {
-            if (nearby[index].GetInParents<EnemyStats>() is not { IsAlive: true })
+            if (!IsToBeStruck(nearby[index]))
                 continue;
             var middle = nearby[index].Bounds.Center;
-            var beside = Vector3.Distance(middle, line.At(Vector3.Dot(middle - line.Origin, line.Direction)));
+            var passed = line.At(Vector3.Dot(middle - line.Origin, line.Direction));
+            var nearest = nearby[index].ClosestPoint(passed);
+            var beside = Vector3.Distance(nearest, passed);
+
+            // At the height of the look, or a blow past somebody's ear would go for their belt.
             if (beside < least)
-                (best, least) = (middle, beside);
+                (best, least) = (middle with { Y = nearest.Y }, beside);
         }
 
         Array.Clear(nearby, 0, count);
@@ -176,6 +180,14 @@ public sealed class Sight
                 || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
+
+    private static bool IsToBeStruck(Collider collider) => collider.GetInParents<IHealthStats>() switch
+    {
+        { IsAlive: false } => false,
+        IEnemyStats or TargetDummyHealth => true,
+        PlayerHealth => RoomSettingsController.Instance.IsRoomPVP && !IsOwn(collider),
+        _ => false,
+    };
 
     /// <summary>Whether a collider belongs to the player, or to what the player holds.</summary>
     private static bool IsOwn(Collider collider)

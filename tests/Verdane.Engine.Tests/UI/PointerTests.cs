@@ -78,7 +78,8 @@ public class PointerTests : UiTest
     [Fact]
     public void OfEqualCanvasesTheOneShownLastIsOnTop()
     {
-        var (first, second) = (Window("first"), Window("second"));
+        var first = Window("first");
+        Window("second");
         Stroke(MiddleOf(first));
         first.Object.SetActive(false);
         first.Object.SetActive(true);

@@ -13,7 +13,6 @@ public class SaveFileTests : SaveTest
         Character.TryUnlockLocation(4);
         Character.Skills.UnlockSkill(PlayerSkillType.Bow, 1);
         Character.TrainingLevels[2] = 3;
-        Character.ChangeImprovement(pistol.Pointer, equip: true);
         Save(1);
 
         var loaded = Restart()!;
@@ -25,7 +24,6 @@ public class SaveFileTests : SaveTest
         Assert.Equal(12, Character.GetUseQuantityOfUsableItem(20, RarityType.Epic));
         Assert.Equal((1, 3), (Character.Skills[PlayerSkillType.Bow], Character.TrainingLevels[2]));
         Assert.True(Character.IsUnlockedLocation(4));
-        Assert.Equal([pistol.Pointer], Character.GetEquippedImprovements());
         Assert.True(PlayerSaveController.AddUsableItem(21).Pointer > pistol.Pointer);
         Assert.Null(loaded.SaveSlots[1]);
     }

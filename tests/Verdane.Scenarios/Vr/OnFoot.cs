@@ -14,8 +14,16 @@ internal static class OnFoot
             var route = new Route();
             var corner = destination;
             game.Headset.Head.LookAt(() => corner + Vector3.Up * Eyes);
-            await game.Hold(Key.W, until: IsThere, timeout, $"the walk towards {destination} ends");
+            while (!IsThere())
+            {
+                // Whoever reads stands still.
+                await game.HearOut();
+                await game.Hold(Key.W, until: () => IsThere() || IsToldSomething(), timeout, $"the walk towards {destination} ends");
+            }
+
             game.Headset.Head.LookAt(() => destination + Vector3.Up);
+
+            static bool IsToldSomething() => Stage.Find<TutorialWindowController>() is not null;
 
             bool IsThere()
             {

@@ -2,7 +2,7 @@ using static Verdane.Content.Models.Palette;
 
 namespace Verdane.Content.Models;
 
-/// <summary>What the people of a home were in the middle of when they left it. Each fills the middle of a room nine metres by seven.</summary>
+/// <summary>What people were in the middle of when they left. It fills a room's middle: nine metres by seven, unless it says otherwise.</summary>
 internal static class Aftermaths
 {
     private const float TableTop = 0.78f;
@@ -94,6 +94,29 @@ internal static class Aftermaths
         Footprints(m, new(-0.5f, 0, 0.8f), new(0.1f, 0, 3.3f));
     }
 
+    /// <summary>Planks that were to go over the last window.</summary>
+    public static void BoardingUp(MeshBuilder m)
+    {
+        m.Add(Goods.Crate).Scale(0.65f).At(-2.5f, 0, 0.2f).Repeat(2, x: 1.5f);
+        m.Block(2.7f, 0.05f, 0.2f, WoodLight).Turn(y: 2).At(-1.6f, 0.565f, 0.05f);
+        m.Block(2.2f, 0.05f, 0.2f, Wood).Turn(y: -4).At(-1.9f, 0.565f, 0.34f);
+        m.Group(() =>
+        {
+            m.Extrude([(0, 0.03f), (0.55f, 0.06f), (0.55f, 0.1f), (0, 0.17f)], 0.008f, Chrome);
+            m.Block(0.14f, 0.15f, 0.03f, Red.Tone(0.7f), 0.01f).At(-0.05f, 0.03f, 0);
+        }).Turn(x: 80, y: 25).At(-1.3f, 0.63f, 0.2f);
+        m.Disc(0.55f, Straw, 9).Scale(1.5f, 1, 0.9f).At(-1.7f, 0.012f, 0.6f);
+        for (var i = 0; i < 9; i++)
+        {
+            m.Block(m.Range(0.2f, 1.1f), 0.05f, 0.2f, m.Pick(Wood, WoodLight, Driftwood)).Turn(y: m.Spread(40))
+                .At(-0.6f + m.Spread(0.9f), i * 0.006f, 1.2f + m.Spread(0.4f));
+        }
+
+        m.Add(QuestItemModels.Toolbox).Scale(1.4f).Turn(y: 30).At(-0.3f, 0, -0.5f);
+        m.Add(ToolModels.Hammer).Scale(1.2f).Turn(x: 90, y: 60).At(-0.9f, 0.04f, -0.7f);
+        m.Add(Furniture.DiningSet).Turn(y: 90).At(-3.5f, 0, 2);
+    }
+
     /// <summary>Shelves turned out in a hurry, for the few books that would fit.</summary>
     public static void Departure(MeshBuilder m)
     {
@@ -139,6 +162,63 @@ internal static class Aftermaths
         m.Add(Furniture.Chair).Turn(y: 170).At(-0.95f, 0, 1.6f);
         FallenChair(m).Turn(y: -60).At(0.15f, 0, 0.45f);
         Tins(m, 3).At(-1.6f, 0, 0.3f);
+    }
+
+    /// <summary>The dead of a ward, laid out under sheets, one of which has been thrown off. For a room eleven metres by eight.</summary>
+    public static void Morgue(MeshBuilder m)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            m.Group(() =>
+            {
+                var sheet = White.Tone(m.Range(0.88f, 1));
+                m.Tile(0.85f, 1.95f, sheet.Tone(0.85f)).At(0, 0.012f, 0);
+                m.Ovals([(-0.92f, 0.06f, 0.04f, 0), (-0.85f, 0.15f, 0.19f, 0), (-0.68f, 0.17f, 0.22f, 0), (-0.56f, 0.21f, 0.17f, 0),
+                    (-0.42f, 0.3f, 0.23f, 0), (0, 0.27f, 0.21f, 0), (0.45f, 0.23f, 0.16f, 0), (0.78f, 0.2f, 0.14f, 0),
+                    (0.88f, 0.19f, 0.24f, 0), (0.96f, 0.14f, 0.1f, 0)], sheet, 10).Turn(x: 90).Jitter(0.012f);
+                m.Disc(0.1f, Blood, 7).Scale(1, 1, 1.4f).At(m.Spread(0.08f), 0.245f, -0.25f);
+            }).Turn(y: m.Spread(6)).At(-3.7f + i * 1.05f, 0, 1.5f);
+        }
+
+        m.Blob(0.45f, White.Tone(0.92f), 0.22f).Scale(1.3f, 0.3f, 0.9f).Turn(y: 35).At(-0.35f, 0.06f, 0.9f);
+        Footprints(m, new(-0.2f, 0, 1.5f), new(0.2f, 0, 3.8f));
+        m.Group(() =>
+        {
+            m.Cylinder(0.02f, 1.7f, Chrome, 5);
+            m.Block(0.5f, 0.03f, 0.04f, Chrome).Around(2);
+            m.Block(0.14f, 0.24f, 0.04f, Glass, 0.015f).At(0.12f, 1.4f, 0);
+        }).Turn(z: 90, y: 25).At(1.6f, 0.25f, -0.9f);
+    }
+
+    /// <summary>An overturned table that was held against the door, with the cartridges fired behind it. For a room eleven metres by eight.</summary>
+    public static void LastStand(MeshBuilder m)
+    {
+        m.Add(Furniture.Table).Turn(x: 90).At(0, 0.44f, 0).Turn(y: 8).At(-1, 0, -0.6f);
+        for (var i = 0; i < 34; i++)
+            m.Cylinder(0.014f, 0.05f, Brass, 4).Turn(z: 90, y: m.Spread(90)).At(-1 + m.Spread(1), 0.014f, -1.5f + m.Spread(0.5f));
+        for (var i = 0; i < 3; i++)
+            m.Block(0.16f, 0.09f, 0.1f, Olive, 0.01f).Turn(y: m.Spread(60)).At(-1.5f + i * 0.5f, 0, -1.25f + m.Spread(0.2f));
+        FallenChair(m).Turn(y: 40).At(0.9f, 0, 0.2f);
+        m.Add(StreetProps.BloodStain).Turn(y: 90).At(-0.6f, 0, 1.3f);
+        m.Add(StreetProps.BloodStain).Scale(0.7f, 1, 0.7f).Turn(y: 220).At(-1.2f, 0, -1.6f);
+        Footprints(m, new(-1, 0, -1.8f), new(0.3f, 0, -2.3f));
+    }
+
+    /// <summary>A night in the hay, in a barn ten metres by twelve.</summary>
+    public static void Hideout(MeshBuilder m)
+    {
+        m.Blob(1, Straw, 0.1f).Scale(1.5f, 0.5f, 1.2f).Mottle().At(-0.9f, 0.05f, -1.6f);
+        m.Limb(new(-0.7f, 0.3f, -1.5f), new(-0.2f, 1.7f, -1.2f), 0.025f, 0.025f, WoodLight, 5);
+        m.Add(CampProps.Bedroll).Turn(y: 100).At(1.4f, 0, -0.6f);
+        m.Add(CampProps.Bedroll).Paint((_, color) => color.G < color.R * 0.5f ? Denim : color).Turn(y: 82).At(1.5f, 0, -1.7f);
+        Tins(m, 5).At(0.2f, 0, 0.1f);
+        for (var i = 0; i < 26; i++)
+        {
+            m.Tile(m.Range(0.2f, 0.5f), 0.1f, Straw.Tone(m.Range(0.85f, 1.1f))).Turn(y: m.Spread(90))
+                .At(m.Spread(3), 0.012f + i * 0.0005f, m.Range(-3.5f, 4.5f));
+        }
+
+        m.Lathe([(0.2f, 0), (0.2f, 0.45f), (0.11f, 0.58f), (0.14f, 0.68f)], Steel, 9).Shade().At(-4.2f, 0, 4).Repeat(3, z: 0.5f);
     }
 
     private static Piece FallenChair(MeshBuilder m) => m.Add(Furniture.Chair).Turn(x: -90).At(0, 0.23f, 0);

@@ -17,8 +17,8 @@ internal static class Interiors
         m.Mark(PropMarks.Loot).At(0.2f, 0, -2.6f);
     }
 
-    /// <summary>Everything turns round the stove.</summary>
-    public static void Kitchen(MeshBuilder m)
+    /// <summary>Everything turns round the stove, but for what happened in the middle.</summary>
+    public static void Kitchen(MeshBuilder m, Action<MeshBuilder> aftermath)
     {
         m.Add(Furniture.Stove).At(-0.9f, 0, -3);
         m.Add(Goods.Firewood).Scale(0.5f).Turn(y: 90).At(-1.9f, 0, -2.9f);
@@ -28,7 +28,7 @@ internal static class Interiors
         m.Add(Furniture.Rugs[2]).Turn(y: 90).At(2, 0, -0.5f);
         m.Add(Goods.Sack).At(-4, 0, -1.4f).Repeat(2, z: 0.6f);
         m.Add(Goods.Barrel).At(3.9f, 0, 2.7f);
-        Aftermaths.Surgery(m);
+        aftermath(m);
         m.Mark(PropMarks.Loot).At(0.8f, 0, -2.7f);
     }
 
@@ -121,7 +121,8 @@ internal static class Interiors
         m.Add(Furniture.Shelves[1]).Paint((_, color) => color.Mix(Snow, 0.45f)).At(4.3f, 0, -3.6f);
         m.Add(Furniture.Counter).Paint(Redye(Teal.Mix(White, 0.3f))).At(3.8f, 0, 0.6f);
         m.Add(Furniture.Bench).Turn(y: 90).At(-4.9f, 0, 1.5f);
-        m.Add(StreetProps.BloodStain).Turn(y: 250).At(-2.5f, 0, -1).Repeat(2, x: 1.2f, z: 2);
+        m.Add(StreetProps.BloodStain).Turn(y: 250).At(-2.5f, 0, -1);
+        Aftermaths.Morgue(m);
         m.Mark(PropMarks.Loot).At(1.8f, 0, -3);
     }
 
@@ -138,7 +139,8 @@ internal static class Interiors
         m.Cylinder(0.03f, 2.6f, Gunmetal, 4).At(3.2f, 0, 0.6f).Repeat(9, x: 0.26f).Solid();
         m.Cylinder(0.03f, 2.6f, Gunmetal, 4).At(2.1f, 0, 0.6f).Repeat(13, z: 0.26f).Solid();
         m.Add(Furniture.Bed).Paint(Drab).Scale(0.75f, 0.8f, 1).At(4.7f, 0, 2.5f);
-        m.Add(StreetProps.Litter[0]).At(-2, 0, -1.5f).Repeat(3, x: 1.8f, z: 0.9f);
+        m.Add(StreetProps.Litter[0]).At(-2, 0, -1.5f).Repeat(2, x: 3, z: 0.9f);
+        Aftermaths.LastStand(m);
         m.Mark(PropMarks.Loot).At(0.4f, 0, -3);
     }
 
@@ -171,6 +173,7 @@ internal static class Interiors
         m.Add(FarmProps.RoundBale).At(3.8f, 0, -4.6f).Repeat(3, z: 1.7f);
         m.Add(FarmProps.Cart).At(-3.4f, 0, 1.2f);
         m.Add(Goods.Piles[0]).Turn(y: -90).At(4, 0, 3);
+        Aftermaths.Hideout(m);
         m.Mark(PropMarks.Loot).At(0, 0, -4.8f);
     }
 

@@ -150,7 +150,10 @@ public static class StreetProps
     public static readonly Model Fountain = new("Fountain", m =>
     {
         m.Pipe(2.4f, 2.05f, 0.6f, Concrete, 10).Shade().Mottle(0.03f);
-        m.Disc(2.1f, Water.Mix(Moss, 0.35f)).At(0, 0.4f, 0);
+        m.Cone(2.1f, 0.02f, Water.Mix(Moss, 0.35f), 18, 1.3f).Mottle(0.07f).At(0, 0.385f, 0);
+        m.Cone(1.3f, 0.01f, Water.Mix(Moss, 0.3f), 12).Mottle(0.05f).At(0, 0.4f, 0);
+        for (var i = 0; i < 22; i++)
+            m.Tile(0.12f, 0.08f, m.Pick(Autumn, Straw, Leather)).Turn(y: m.Spread(180)).At(0, 0.412f, m.Range(1.1f, 2)).Turn(y: i * 137);
         m.Lathe([(0.5f, 0), (0.25f, 1.1f), (1, 1.5f), (0.85f, 1.5f), (0.2f, 1.4f), (0.14f, 2.1f), (0.4f, 2.3f), (0, 2.6f)],
             Plaster.Tone(0.85f)).Shade();
         m.Barrier(4.2f, 1, 2.6f).Around(3);

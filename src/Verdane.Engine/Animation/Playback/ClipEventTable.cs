@@ -4,7 +4,7 @@ namespace Verdane.Engine.Animation;
 public sealed class ClipEventTable
 {
     private readonly Dictionary<string, List<(Component Owner, Action<ClipEvent> Handle)>> handlers = [];
-    private Component listener = null!;
+    private readonly Component listener = null!;
 
     /// <summary>Asks every listener on the object.</summary>
     public ClipEventTable(SceneObject owner)

@@ -32,7 +32,7 @@ public class Texture : RenderResource
 
     public int Height { get; }
 
-    /// <summary>Call <see cref="MarkChanged"/> after writing here directly.</summary>
+    /// <summary>Once the picture is in use, only <see cref="Write"/> and the indexer change what is drawn.</summary>
     public byte[] Pixels => pixels.Value;
 
     public TextureFilter Filter { get; init; } = TextureFilter.Smooth;

@@ -93,9 +93,6 @@ public sealed class PlayerCharacterSave
     /// <summary>From slot number to the id of the item it held last.</summary>
     [Stored("previousItemsInSlots")] public List<IdToData<int, int>> PreviousItemsInSlots { get; private set; } = [];
 
-    /// <summary>Item pointers.</summary>
-    [Stored("equippedImprovements")] internal List<int> EquippedImprovements { get; private set; } = [];
-
     [Stored("usableItemUseQuantity")] internal List<AmountToIdRarity> UsableItemUseQuantity { get; private set; } = [];
     [Stored("currentConsumableItemId")] public int CurrentConsumableItemId { get; set; }
     [Stored("playerStash")] public InventorySave PlayerStash { get; private set; } = new();
@@ -125,6 +122,9 @@ public sealed class PlayerCharacterSave
 
     /// <summary>By <see cref="TrainingCategory"/>.</summary>
     public int[] TrainingLevels { get; } = new int[TrainingCategoryCount];
+
+    /// <summary>Item pointers. They are not stored, so every session starts with none on.</summary>
+    internal List<int> EquippedImprovements { get; } = [];
 
     public int Level { get; set; }
 

@@ -7,6 +7,9 @@ public sealed class FlockBird : Component
     private const float BankPerDegree = 0.6f;
     private const float SteepestBank = 40;
 
+    /// <summary>How near the player's eyes it comes. Closer, one wing would fill the view.</summary>
+    private const float RoomForEyes = 2.5f;
+
     [Wired] internal MotionPlayer animator;
     [Wired] internal MotionClip flap;
     [Wired] internal MotionClip glide;
@@ -69,10 +72,18 @@ public sealed class FlockBird : Component
         var bank = Scalar.Clamp(-Scalar.AngleBetween(Transform.Forward.Yaw, toGoal.Yaw) * BankPerDegree, -SteepestBank, SteepestBank);
         var turn = turnRate * (1 + 2 * ArrivalDistance / MathF.Max(distance, 1)) * Time.Delta;
         Transform.Rotation = Quaternion.Approach(Transform.Rotation, Quaternion.Look(toGoal) * Quaternion.FromEuler(0, 0, bank), turn);
-        position += Transform.Forward * speed * Time.Delta;
+        position = KeepOffEyes(position + Transform.Forward * speed * Time.Delta);
         Play(toGoal.Y > 0 ? flap : glide);
         if (Spot is null && distance < ArrivalDistance)
             Roam();
+    }
+
+    private static Vector3 KeepOffEyes(Vector3 place)
+    {
+        if (Camera.Main?.Transform.Position is not { } eyes)
+            return place;
+        var way = place - eyes;
+        return way.Length() < RoomForEyes ? eyes + way.Normalized * RoomForEyes : place;
     }
 
     private void Settle(LandingSpot spot, float distance)

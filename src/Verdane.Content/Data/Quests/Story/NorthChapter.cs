@@ -13,7 +13,7 @@ public static class NorthChapter
     public static readonly QuestScript Amber = Chapter.Quest(19, Places.Quarry, 21, Icons.Pickaxe, hard)
         .Talk("Need", Madison)
         .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Foreman, 1))).Cue(Mike).Then(Mike)
-        .Do("Shift", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Basic, 4), (Sprinter, 3)), times: 14).Alongside()
+        .Do("Shift", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Basic, 4), (Sprinter, 3)) { IsStand = true }, times: 14).Alongside()
         .Do("Climb", new Ascent(new(Places.Quarry, AnchorKind.ClimbingWall))).With(new SkillLesson(PlayerSkillType.Climber) { IsFree = true })
         .Find("Fuse", Fuse, Places.Quarry).Then(Madison)
         .Pays(CombatShotgun).Pays(RifleSchematic);

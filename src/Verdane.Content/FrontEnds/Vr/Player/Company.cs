@@ -5,7 +5,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>What players are to each other: out of sight when they stand too close, and ghosts while they are dead.</summary>
 internal static class Company
 {
-    private const float NameHeight = 2;
+    private const float NameHeight = 2.2f;
 
     private static readonly Material Ghost = new()
     {

@@ -3,6 +3,9 @@ namespace Verdane.Content.Scenes;
 /// <summary>Dresses a part of the island. Coordinates are metres east and north of the site's origin.</summary>
 internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
 {
+    /// <summary>Those without a livery.</summary>
+    private static readonly Model[] PrivateWrecks = Cars.Wrecks[..^2];
+
     private readonly RandomStream random = new(Hash.Of(place.Name) + (int)origin.X * 1000 + (int)origin.Y);
 
     public RandomStream Random => random;
@@ -110,6 +113,9 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
 
     private void Add(PlacedProp placement)
     {
+        if (PrivateWrecks.Contains(placement.Model))
+            placement = placement with { Tint = Weathered(placement.Pose.Position.XZ) };
+
         plan.Scenery.Add(placement);
 
         // Plants may grow under a tree's crown, and under whatever else reaches out overhead.
@@ -117,5 +123,13 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
         var middle = placement.Pose * new Pose(box.Center * placement.Scale);
         if (box.Size.Y < 4.5f || box.Size.XZ.Length() > 8)
             plan.Footprints.Stake(middle, box.Size * placement.Scale * 0.85f, Claim.Used);
+    }
+
+    /// <summary>No two wrecks have faded alike: some to green and brown, some to blue.</summary>
+    private static Color Weathered(Vector2 spot)
+    {
+        var light = float.Lerp(0.78f, 1.15f, Hash.Unit((int)spot.X, (int)spot.Y, 1));
+        var warmth = float.Lerp(-0.2f, 0.42f, Hash.Unit((int)spot.X, (int)spot.Y, 2));
+        return new Color(light * (1 + warmth), light, light * (1 - warmth));
     }
 }

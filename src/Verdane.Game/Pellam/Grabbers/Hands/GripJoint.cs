@@ -93,7 +93,7 @@ internal sealed class GripJoint(PLMHandGrabber hand)
     private void FindAnchors(PLMGrabbable grabbable)
     {
         var palm = hand.ModelPose.Inverted * hand.Transform.ToLocalPoint(hand.JointAnchor.Position);
-        var held = hand.IsLineGrab ? hand.Line.Anchor(grabbable)
+        var held = hand.IsLineGrab ? hand.Line.Anchor
             : hand.PosableGrabPoint is { IsJointAnchor: true } point ? grabbable.Transform.Pose.Inverted * point.Transform.Position
             : hand.PoseLocal * palm;
         GrabAnchor = grabbable.Transform.ToLocalPoint(grabbable.Transform.Pose * held);

@@ -26,7 +26,7 @@ internal sealed class HandLine(PLMHandGrabber hand)
     private bool LoosensByTrigger => PLMSettings.Instance.LineGrabTriggerLoose || hand.GrabTrigger == PLMGrabTrigger.Toggle;
 
     /// <summary>Where the hand holds the thing, relative to its position and turn.</summary>
-    public Vector3 Anchor(PLMGrabbable grabbable) => held;
+    public Vector3 Anchor => held;
 
     /// <summary>The joint's axis, which a loose hand slides along and turns about.</summary>
     public Vector3 Axis(Transform carrier) => IsHeld ? carrier.ToLocalDirection(Point.WorldLine.Normalized) : Vector3.UnitX;

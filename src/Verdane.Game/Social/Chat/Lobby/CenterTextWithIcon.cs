@@ -11,5 +11,5 @@ public sealed class CenterTextWithIcon : Component
         textField.AdjustHeight();
     }
 
-    protected override void OnStart() => AdjustTextBoxWidth();
+    protected override void OnEnable() => AdjustTextBoxWidth();
 }

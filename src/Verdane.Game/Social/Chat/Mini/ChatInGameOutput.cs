@@ -28,7 +28,7 @@ public sealed class ChatInGameOutput : Component
     /// <summary>Shows a notice under the lines until its time runs out.</summary>
     public void SendSystemMessage(string message, float lifeTime)
     {
-        systemMessage = $"\nSystem: {message}";
+        systemMessage = $"\nSystem:  {message}";
         systemMessageTime = lifeTime;
         Show(chatTextsWithoutSystemMessage);
     }

@@ -47,7 +47,7 @@ public sealed partial class FishingRPCsCaller : NetComponent
     private void TryToInitialize(ItemBehavior? item)
     {
         ClearEvents();
-        item?.Get<FishingRodController>()?.SetFishingRPCsCaller(this, playerController.IsMine == true);
+        item?.Get<FishingRodController>()?.SetFishingRPCsCaller(this, playerController.IsMine);
     }
 
     private void ClearEvents()
