@@ -8,6 +8,8 @@ internal static class Stowing
 {
     private const float Patience = 0.6f;
 
+    private static readonly Vector3 BesideShoulder = new(0.36f, -0.15f, 0.05f);
+
     public static IEnumerator Use(SimulatedHand hand, PlayerItemHolder? place)
     {
         if ((hand.Held is not null || place is not { IsHolderEmpty: false }) && BodyPlaces.FindSling(hand.Held) is { } sling)
@@ -31,6 +33,9 @@ internal static class Stowing
 
         // What was put into the hand stays there until it is squeezed.
         hand.GripWish = 1;
+
+        // The straight way leads past the mouth, which would have a bite of any food.
+        yield return hand.Move(() => new Pose(hand.Head.Trunk * hand.Mirrored(BesideShoulder), hand.CarriedTurn()), within: 0.25f);
         yield return ReachDownTo(hand, backpack);
         yield return Taking.LetGo(hand);
     }

@@ -94,6 +94,29 @@ internal static class Aftermaths
         Footprints(m, new(-0.5f, 0, 0.8f), new(0.1f, 0, 3.3f));
     }
 
+    /// <summary>Planks that were to go over the last window.</summary>
+    public static void BoardingUp(MeshBuilder m)
+    {
+        m.Add(Goods.Crate).Scale(0.65f).At(-2.5f, 0, 0.2f).Repeat(2, x: 1.5f);
+        m.Block(2.7f, 0.05f, 0.2f, WoodLight).Turn(y: 2).At(-1.6f, 0.565f, 0.05f);
+        m.Block(2.2f, 0.05f, 0.2f, Wood).Turn(y: -4).At(-1.9f, 0.565f, 0.34f);
+        m.Group(() =>
+        {
+            m.Extrude([(0, 0.03f), (0.55f, 0.06f), (0.55f, 0.1f), (0, 0.17f)], 0.008f, Chrome);
+            m.Block(0.14f, 0.15f, 0.03f, Red.Tone(0.7f), 0.01f).At(-0.05f, 0.03f, 0);
+        }).Turn(x: 80, y: 25).At(-1.3f, 0.63f, 0.2f);
+        m.Disc(0.55f, Straw, 9).Scale(1.5f, 1, 0.9f).At(-1.7f, 0.012f, 0.6f);
+        for (var i = 0; i < 9; i++)
+        {
+            m.Block(m.Range(0.2f, 1.1f), 0.05f, 0.2f, m.Pick(Wood, WoodLight, Driftwood)).Turn(y: m.Spread(40))
+                .At(-0.6f + m.Spread(0.9f), i * 0.006f, 1.2f + m.Spread(0.4f));
+        }
+
+        m.Add(QuestItemModels.Toolbox).Scale(1.4f).Turn(y: 30).At(-0.3f, 0, -0.5f);
+        m.Add(ToolModels.Hammer).Scale(1.2f).Turn(x: 90, y: 60).At(-0.9f, 0.04f, -0.7f);
+        m.Add(Furniture.DiningSet).Turn(y: 90).At(-3.5f, 0, 2);
+    }
+
     /// <summary>Shelves turned out in a hurry, for the few books that would fit.</summary>
     public static void Departure(MeshBuilder m)
     {

@@ -38,7 +38,7 @@ public static class Houses
         Name = "Green house",
         WallColor = Green.Mix(Cream, 0.55f),
         RoofColor = Leather.Tone(1.15f),
-        Furnish = Interiors.Kitchen,
+        Furnish = m => Interiors.Kitchen(m, Aftermaths.Surgery),
     }).Build();
 
     public static readonly Building Townhouse = (Home with
@@ -58,7 +58,7 @@ public static class Houses
         TrimColor = Wood,
         RoofColor = Pine.Tone(1.2f),
         HasUpperStorey = true,
-        Furnish = Interiors.Kitchen,
+        Furnish = m => Interiors.Kitchen(m, Aftermaths.BoardingUp),
     }).Build();
 
     public static readonly Building Store = (Shop with { Sign = "MARKET", Crown = m => Awning(m, Green) }).Build();

@@ -17,8 +17,8 @@ internal static class Interiors
         m.Mark(PropMarks.Loot).At(0.2f, 0, -2.6f);
     }
 
-    /// <summary>Everything turns round the stove.</summary>
-    public static void Kitchen(MeshBuilder m)
+    /// <summary>Everything turns round the stove, but for what happened in the middle.</summary>
+    public static void Kitchen(MeshBuilder m, Action<MeshBuilder> aftermath)
     {
         m.Add(Furniture.Stove).At(-0.9f, 0, -3);
         m.Add(Goods.Firewood).Scale(0.5f).Turn(y: 90).At(-1.9f, 0, -2.9f);
@@ -28,7 +28,7 @@ internal static class Interiors
         m.Add(Furniture.Rugs[2]).Turn(y: 90).At(2, 0, -0.5f);
         m.Add(Goods.Sack).At(-4, 0, -1.4f).Repeat(2, z: 0.6f);
         m.Add(Goods.Barrel).At(3.9f, 0, 2.7f);
-        Aftermaths.Surgery(m);
+        aftermath(m);
         m.Mark(PropMarks.Loot).At(0.8f, 0, -2.7f);
     }
 
