@@ -13,10 +13,10 @@ internal static class Approaching
         var isNear = Vector3.Distance(point, hand.Head.LineOfSight.Origin) < AFewStepsAway;
         for (var end = Time.UnscaledNow + LongestWalk; isNear && !hand.Reaches(point) && Time.UnscaledNow < end;)
         {
-            hand.IsSteppingIn = true;
+            hand.StepsTo = point;
             yield return null;
         }
 
-        hand.IsSteppingIn = false;
+        hand.StepsTo = null;
     }
 }

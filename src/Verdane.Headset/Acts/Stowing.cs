@@ -8,8 +8,7 @@ internal static class Stowing
 {
     private const float Patience = 0.6f;
 
-    /// <summary>How long what is on the body needs to notice the hand.</summary>
-    private const float SecondsToNotice = 0.15f;
+    private static readonly Vector3 BesideShoulder = new(0.36f, -0.15f, 0.05f);
 
     public static IEnumerator Use(SimulatedHand hand, PlayerItemHolder? place)
     {
@@ -34,8 +33,10 @@ internal static class Stowing
 
         // What was put into the hand stays there until it is squeezed.
         hand.GripWish = 1;
+
+        // The straight way leads past the mouth, which would have a bite of any food.
+        yield return hand.Move(() => new Pose(hand.Head.Trunk * hand.Mirrored(BesideShoulder), hand.CarriedTurn()), within: 0.25f);
         yield return ReachDownTo(hand, backpack);
-        yield return Taking.Pause(SecondsToNotice);
         yield return Taking.LetGo(hand);
     }
 
@@ -48,7 +49,7 @@ internal static class Stowing
             hand.GripWish = 0;
         yield return ReachDownTo(hand, place);
         hand.GripWish = 1;
-        yield return Taking.Pause(SecondsToNotice);
+        yield return Taking.Pause(0.15f);
         if (isPutting)
             hand.GripWish = 0;
         for (var end = Time.UnscaledNow + Patience; isEmpty() == isPutting && Time.UnscaledNow < end;)

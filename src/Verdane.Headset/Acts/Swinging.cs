@@ -51,7 +51,7 @@ internal static class Swinging
         var side = (hand.Head.Trunk.Inverted * hand.Pose.Position).X < 0 ? -1 : 1;
 
         var target = hand.Sight.FindStruck(FurthestTarget);
-        var beside = hand.Sight.IsOnTarget || target is not { } struck ? Vector3.Zero : struck - hand.Sight.AimPoint;
+        var isBeside = !hand.Sight.IsOnTarget && target is not null;
         var drop = target is { } low ? MathF.Max(0, EyeLevelAtEase(hand) - low.Y - Overhead) : 0;
 
         var followThrough = side < 0 == hand.IsLeft ? FollowThrough : FollowThroughOutwards;
@@ -69,7 +69,7 @@ internal static class Swinging
             var shoulder = eyes * hand.Mirrored(Shoulder);
 
             // Whoever goes down to a target looks past it.
-            var aim = drop > 0 ? target!.Value : hand.Sight.AimPoint + beside;
+            var aim = drop > 0 || isBeside ? target!.Value : hand.Sight.AimPoint;
             var distance = Vector3.Distance(target ?? hand.Sight.Point, hand.Head.LineOfSight.Origin);
             var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
             var towards = (PlaySpace.FromWorld(aim) - shoulder).Normalized;
@@ -86,8 +86,10 @@ internal static class Swinging
         var end = Time.UnscaledNow + LongestApproach;
         do
         {
-            hand.IsSteppingIn = target is { } mark && FallsShort(hand, mark) && Time.UnscaledNow < end;
-            if (windUp < 1 && !hand.IsSteppingIn)
+            if (isBeside)
+                target = hand.Sight.FindStruck(FurthestTarget) ?? target;
+            hand.StepsTo = target is { } mark && FallsShort(hand, mark) && Time.UnscaledNow < end ? mark : null;
+            if (windUp < 1 && hand.StepsTo is null)
             {
                 windUp = 1;
                 hand.Go(Now, within: WindUpSeconds);
@@ -96,7 +98,7 @@ internal static class Swinging
             hand.Head.Bend(Vector3.Down * drop);
             yield return null;
         }
-        while (!hand.HasArrived || hand.IsSteppingIn || (-hand.Head.Bent.Y < drop - NearlyDown && Time.UnscaledNow < end));
+        while (!hand.HasArrived || hand.StepsTo is not null || (-hand.Head.Bent.Y < drop - NearlyDown && Time.UnscaledNow < end));
 
         while (phase < MathF.PI)
         {

@@ -54,10 +54,10 @@ internal static class Using
     {
         for (var end = Time.UnscaledNow + LongestWalk; !IsOffered && hand.Sight.IsOnOffer(AFewStepsAway) && Time.UnscaledNow < end;)
         {
-            hand.IsSteppingIn = true;
+            hand.StepsTo = hand.Sight.Point;
             yield return null;
         }
 
-        hand.IsSteppingIn = false;
+        hand.StepsTo = null;
     }
 }

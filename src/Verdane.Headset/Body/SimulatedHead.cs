@@ -98,7 +98,7 @@ public sealed class SimulatedHead
     internal void Recenter() => (yaw, spot) = (0, Vector3.Zero);
 
     /// <summary>Has the player take a step in the room where they really are.</summary>
-    internal void Step(float elapsed) => spot += Trunk.Forward * (StepSpeed * elapsed);
+    internal void Step(Vector3 way, float elapsed) => spot += Trunk.Rotation * way * (StepSpeed * elapsed);
 
     /// <summary>Has the body follow a hand for this frame.</summary>
     internal void Bend(Vector3 way)

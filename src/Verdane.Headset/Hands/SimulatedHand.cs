@@ -141,8 +141,8 @@ public sealed class SimulatedHand
     /// <summary>That gun, once the eye can look along it.</summary>
     internal PLMGrabbable? Sighted => stance == Stance.GunAimed && HasArrived && !HasGunUp ? Held : null;
 
-    /// <summary>Whether the player takes a step towards what this hand cannot quite reach.</summary>
-    internal bool IsSteppingIn { get; set; }
+    /// <summary>What this hand cannot quite reach, and the player steps towards.</summary>
+    internal Vector3? StepsTo { get; set; }
 
     /// <summary>What it reaches for.</summary>
     internal PLMGrabbable? Wanted { get; set; }
@@ -234,7 +234,7 @@ public sealed class SimulatedHand
         // What an act began with a button it must end, wherever it was.
         while (acts.TryPop(out var act))
             (act as IDisposable)?.Dispose();
-        IsSteppingIn = false;
+        StepsTo = null;
         Rest();
     }
 

@@ -128,13 +128,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         var stick = Way;
-        if (stick == Vector2.Zero && (headset.Left.IsSteppingIn || headset.Right.IsSteppingIn))
+        if (stick == Vector2.Zero && (headset.Left.StepsTo ?? headset.Right.StepsTo) is { } goal)
         {
             // The stick does not move who has chosen to teleport.
+            var way = (headset.Head.Trunk.Inverted * PlaySpace.FromWorld(goal)).Flat.Normalized;
             if (PlaySpace.Player is { MovementEnabled: false })
-                headset.Head.Step(elapsed);
+                headset.Head.Step(way, elapsed);
             else
-                stick = Vector2.UnitY;
+                stick = new Vector2(way.X, way.Z);
         }
 
         if (stick != Vector2.Zero && headset.Head.WantedPace == 0 && PlaySpace.Player is { MovementEnabled: false, Teleporter.Enabled: true })
@@ -159,6 +160,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         // Whichever hand has the bow, the other draws it.
         if (Gear.IsBow(hand.Held))
             hand = hand.Other;
+        hand = Tooling.HandFor(hand);
         if (Tooling.WhatFor(hand) is not null)
         {
             if (Mouse.Left.WentDown)

@@ -125,9 +125,13 @@ public sealed class Sight
             if (!IsToBeStruck(nearby[index]))
                 continue;
             var middle = nearby[index].Bounds.Center;
-            var beside = Vector3.Distance(middle, line.At(Vector3.Dot(middle - line.Origin, line.Direction)));
+            var passed = line.At(Vector3.Dot(middle - line.Origin, line.Direction));
+            var nearest = nearby[index].ClosestPoint(passed);
+            var beside = Vector3.Distance(nearest, passed);
+
+            // At the height of the look, or a blow past somebody's ear would go for their belt.
             if (beside < least)
-                (best, least) = (middle, beside);
+                (best, least) = (middle with { Y = nearest.Y }, beside);
         }
 
         Array.Clear(nearby, 0, count);

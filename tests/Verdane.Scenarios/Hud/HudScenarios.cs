@@ -191,6 +191,8 @@ public class HudScenarios
         await game.PlaySolo();
         while (game.Character.Level < GameBalance.Project.minimumLevelToDailyQuests)
             PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
+        await game.UntilShown($"{LocalizationController.Text("Level")} {game.Character.Level}", timeout: 1);
+        Assert.Equal($"+{game.Character.LootboxKeys}", Stage.Find<LevelUpPanel>()!.KeyNumber!.Text);
         var onSale = WeaponNotificationsController.Instance.NewItems.Count;
         Assert.NotEqual(0, onSale);
 

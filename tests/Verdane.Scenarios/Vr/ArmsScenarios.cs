@@ -60,10 +60,10 @@ public class ArmsScenarios
             zombie.Object.Destroy();
         }
 
-        // Nor is the enemy of the first hunt spared, though it stands a step too far away.
+        // Nor is the enemy of the first hunt spared, though it stands a step too far away and the player looks past its ear.
         var practice = Stage.Find<TutorialEnemyStats>()!;
         await game.TeleportTo(practice.Transform.Position + Vector3.Right * 1.9f);
-        await game.LookAt(() => practice.Transform.Position + Vector3.Up * 1.2f);
+        await game.LookAt(() => practice.Transform.Position + new Vector3(0, 1.55f, 0.3f));
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => practice.Hp < practice.MaxHp, timeout: 3);
     });

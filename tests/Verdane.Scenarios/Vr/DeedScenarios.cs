@@ -179,6 +179,7 @@ public class DeedScenarios
 
         // Food out of the backpack comes into the hand that is to have the skewer.
         await game.LeftHand.Stash();
+        await game.Until(() => game.Owned(GameItems.RawPerch) == 1, timeout: 2);
         var food = await game.TakeInHand(GameItems.RawPerch, amount: 0);
         await game.Seconds(0.7f);
         await game.Press(Key.Q);

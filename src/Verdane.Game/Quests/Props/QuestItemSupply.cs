@@ -6,6 +6,8 @@ namespace Verdane.Game.Quests;
 /// </summary>
 public sealed class QuestItemSupply : Component
 {
+    private const float MarkingSeconds = 0.5f;
+
     [Wired] internal Item item;
     internal List<Vector3> points = [];
     internal int needed = 1;
@@ -19,7 +21,11 @@ public sealed class QuestItemSupply : Component
 
     public Dictionary<ItemDestroyer, Vector3>.KeyCollection Lying => lying.Keys;
 
-    protected override void OnEnable() => StartRoutine(KeepStocked());
+    protected override void OnEnable()
+    {
+        StartRoutine(KeepStocked());
+        StartRoutine(KeepMarked());
+    }
 
     private IEnumerator<Wait> KeepStocked()
     {
@@ -31,6 +37,16 @@ public sealed class QuestItemSupply : Component
                 Restock();
 
             yield return Wait.Seconds(restockSeconds);
+        }
+    }
+
+    /// <summary>Hands may have carried them off.</summary>
+    private IEnumerator<Wait> KeepMarked()
+    {
+        while (true)
+        {
+            MarkNearest();
+            yield return Wait.Seconds(MarkingSeconds);
         }
     }
 
@@ -47,7 +63,6 @@ public sealed class QuestItemSupply : Component
             lying[destroyer] = point;
         }
 
-        MarkNearest();
         if (mark.OrNull()?.Object.Get<MapAgent>() is { Enabled: true })
             ShowAll();
     }
@@ -73,6 +88,7 @@ public sealed class QuestItemSupply : Component
     private void MarkNearest()
     {
         if (mark.Exists() && lying.Count > 0 && PlayerIdentity.LocalPlayerInstance is { } player)
-            mark.Position = lying.Values.MinBy(point => Vector3.Distance(point, player.MovementTransformRoot.Position));
+            mark.Position = lying.Keys.Select(thing => thing.Transform.Position)
+                .MinBy(place => Vector3.Distance(place, player.MovementTransformRoot.Position));
     }
 }

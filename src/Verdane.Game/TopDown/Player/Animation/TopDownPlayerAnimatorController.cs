@@ -100,7 +100,11 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
         animEvents.OnStandUpEvent += OnStandUp;
         inventoryController.OnItemChange += OnItemChanged;
         if (!HasAuthority)
+        {
+            inventoryController.OnWeaponUseTrigger += ShowFriendsShot;
             return;
+        }
+
         animEvents.onFinishReload += FinishWeaponReload;
         playerController.ArrowShooter.OnArrowShoot += ReleaseArrow;
         inventoryController.OnItemStateUpdate += OnItemStateUpdate;
@@ -113,6 +117,7 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
     {
         animEvents.OnStandUpEvent -= OnStandUp;
         inventoryController.OnItemChange -= OnItemChanged;
+        inventoryController.OnWeaponUseTrigger -= ShowFriendsShot;
         animEvents.onFinishReload -= FinishWeaponReload;
         playerController.ArrowShooter.OnArrowShoot -= ReleaseArrow;
         inventoryController.OnItemStateUpdate -= OnItemStateUpdate;
@@ -164,6 +169,12 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
         if (item is FirearmBehavior { ActionType: ItemAction.Use } && playerController.IsAimimgOrUsing)
             animator.Fire(BodyParameters.Shot);
         TakeUp(item);
+    }
+
+    private void ShowFriendsShot()
+    {
+        if (inventoryController.DominantHandItem is FirearmBehavior)
+            animator.Fire(BodyParameters.Shot);
     }
 
     private void OnItemChanged(ItemBehavior? item)
