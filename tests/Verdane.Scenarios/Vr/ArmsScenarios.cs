@@ -76,6 +76,9 @@ public class ArmsScenarios
         await game.TeleportToOpenGround();
         await game.LookAt(() => game.Position + new Vector3(4, 1.2f, 0));
 
+        // Medicine is for the ill.
+        game.Player.PlayerNeedsController.GetController(PlayerStatType.Poisoning)!.Change(0.3f);
+
         // A lid to lift, a tab to press, a cork to pull, and nothing at all.
         foreach (var item in new[] { GameItems.CannedBeans, GameItems.Soda, GameItems.Antidote, GameItems.Apple })
         {
