@@ -58,7 +58,10 @@ internal sealed class Pupil(PlayedGame game)
 
     private async Task Slay()
     {
-        if (ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive).MinBy(game.DistanceTo) is not { } foe)
+        // A blade that is caught on something slips out of the hand of whoever walks on.
+        if (game.RightHand.Held is null)
+            await game.Press(Key.Digit1);
+        if (ZombieManager.Instance.Enemies.Where(enemy => enemy is { IsAlive: true, IsAnimal: false }).MinBy(game.DistanceTo) is not { } foe)
         {
             // The map marks where they are.
             await game.StrideTo(Places.Shore.Anchor(AnchorKind.Enemies).Position, within: 5);
