@@ -40,7 +40,7 @@ public class CampaignWalk(PlayedGame game)
             await game.HearOut();
             for (var end = Time.UnscaledNow + 15; Story.ActiveQuest == quest && Story.ActiveSteps.GetValueOrDefault(step, -1) == index;)
             {
-                Assert.True(Time.UnscaledNow < end, $"{step.AssetName} stands at {Progress}, and is not done.");
+                Assert.True(Time.UnscaledNow < end, $"{step.AssetName} stands at {Progress}, and is not done: {ScreenSearch.AllWords()}");
                 await game.HearOut();
             }
 
@@ -60,7 +60,7 @@ public class CampaignWalk(PlayedGame game)
     protected virtual Task DoStep(QuestScript script)
     {
         if (Islanders.All.FirstOrDefault(person => person.TalkStep == step) is { } speaker)
-            return game.Address(speaker);
+            return TalkTo(speaker);
 
         return (step.StepType, script.Stagings.Find(entry => entry.Step == step).Staging) switch
         {
@@ -87,6 +87,16 @@ public class CampaignWalk(PlayedGame game)
             (_, DropOff ring) => Drop(ring),
             var unknown => throw new NotSupportedException($"{step.AssetName}: {unknown}"),
         };
+    }
+
+    /// <summary>A press may go to what lies closer, and the person still waits for theirs.</summary>
+    private async Task TalkTo(Islander speaker)
+    {
+        for (var tries = 0; tries < 3 && Story.IsQuestStepInProgress(step) && !NPCTalkController.IsAnyNPCTalking; tries++)
+        {
+            await game.Address(speaker);
+            await game.Seconds(0.5f);
+        }
     }
 
     private async Task Gather(Item item)

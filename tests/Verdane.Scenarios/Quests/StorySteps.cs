@@ -67,7 +67,7 @@ public static class StorySteps
             await game.HearOut();
 
             // Loot that lies nearer than the person is picked up first.
-            for (var tries = 0; tries < 5 && game.Player.GetInChildren<PlayerInteracter>() is { IsOutbid: true }; tries++)
+            for (var tries = 0; tries < 20 && game.Player.GetInChildren<PlayerInteracter>() is { IsOutbid: true }; tries++)
             {
                 await game.PressInteract();
                 await game.Seconds(0.3f);
