@@ -99,7 +99,7 @@ internal sealed class Stances(SimulatedHand hand)
     public Pose Find() => Wanted switch
     {
         Stance.Pointing => Point(),
-        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel + Vector3.Down * HeightAboveFist : Carrying), hand.CarriedTurn()),
+        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanelWithThing : Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
         Stance.TorchRaised when Panel.IsOpen => HoldTorch(TorchAside, -30, AwayFromBoard),
@@ -121,6 +121,8 @@ internal sealed class Stances(SimulatedHand hand)
     /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>
     private static Vector3 BeforePanel => AtPanel with { Z = MathF.Min(AtPanel.Z, Panel.Distance - RoomToPoint) };
 
+    private Vector3 BeforePanelWithThing => BeforePanel + Vector3.Down * HeightAboveFist;
+
     /// <summary>By how much more than a handful the thing sticks out on top, and would stand before the board.</summary>
     private float HeightAboveFist =>
         Scalar.Clamp(hand.Held!.ModelBounds.Max.Y - hand.Grabber!.Transform.Position.Y - Handful, 0, LowestUnderPanel);
@@ -136,8 +138,10 @@ internal sealed class Stances(SimulatedHand hand)
 
     private Pose Point()
     {
-        var pose = Panel.PointFrom(PlaceOf(BeforePanel));
-        return hand.Held is { } held && RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * hand.Mirrored(ToolAside) } : pose;
+        if (hand.Held is not { } held)
+            return Panel.PointFrom(PlaceOf(BeforePanel));
+        var pose = Panel.PointFrom(PlaceOf(BeforePanelWithThing));
+        return RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * hand.Mirrored(ToolAside) } : pose;
     }
 
     private Pose HoldTorch(Vector3 place, float lean, float turn = 0) =>

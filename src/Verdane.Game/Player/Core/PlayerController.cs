@@ -223,6 +223,9 @@ public partial class PlayerController : NetComponent
         velocityHistory.Clear();
         Inventory.UnhideItem(true);
         Inventory.UnhideItem(false);
+
+        // A holster may have taken what was in the hand.
+        Inventory.HideWeapons(false);
         if (!Inventory.IsHoldingAnything)
             Inventory.SwapItemToDefaultType();
 

@@ -1,7 +1,7 @@
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>
-/// Keeps a layer of the HUD above what the player looks at, even if that is in their own hands. It trails behind the eyes a little.
+/// Keeps a layer of the HUD below what the player looks at, since names and faces are above that. It trails behind the eyes a little.
 /// </summary>
 public sealed class GazeLayer : Component
 {
@@ -12,10 +12,10 @@ public sealed class GazeLayer : Component
 
     internal float distance = 1.3f;
 
-    /// <summary>How far above the line of sight, in degrees.</summary>
-    internal float rise = 16;
+    /// <summary>How far below the line of sight, in degrees.</summary>
+    internal float drop = 20;
 
-    /// <summary>The same while a board or a wheel is open. Between its upper edge and that of the view there is less room.</summary>
+    /// <summary>While a board or a wheel is open, it is above that. Between its upper edge and that of the view there is less room.</summary>
     internal float distanceAtBoard = 1.75f;
     internal float riseAtBoard = 28.3f;
 
@@ -51,7 +51,7 @@ public sealed class GazeLayer : Component
         if (Eyes is not { } eyes)
             return;
         Follow(eyes, 1 - MathF.Exp(-Pace * Time.UnscaledDelta));
-        var (up, away) = IsAtBoard ? (riseAtBoard, distanceAtBoard) : (rise, distance);
+        var (up, away) = IsAtBoard ? (riseAtBoard, distanceAtBoard) : (-drop, distance);
 
         // In a narrower view it stays as large, and as far from the middle.
         var narrowing = HudVisor.NarrowingOf(eyes);
