@@ -115,7 +115,8 @@ internal sealed class VrFrontEnd : FrontEnd
     public override void AddLoadingPopup(SceneDraft scene) => QuietRoom.AddPopup(scene.Child("LoadingPopup"));
 
     /// <summary>To the side, below the quest. In the middle are the faces and the names of those whom the player meets.</summary>
-    public override T DockAtTop<T>(T news, float margin) => news.Docked(Dock.TopRight, 0).Shifted(0, -(VrHud.TrackerHeight + margin));
+    public override T DockAtTop<T>(T news, float margin) =>
+        news.MaxWidth(Notifications.AnnouncementWidth).Docked(Dock.TopRight, 0).Shifted(0, -(VrHud.TrackerHeight + margin));
 
     public override Slider NewSlider() => new SliderVR();
 
