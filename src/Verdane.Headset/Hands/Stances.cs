@@ -31,6 +31,9 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 LongGunOffered = new(0.14f, -0.23f, 0.37f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
 
+    // Whatever the pointing hand holds is below the view there, and hides nothing of the board.
+    private static readonly Vector3 FromHip = new(0.34f, -0.75f, 0.1f);
+
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
 
@@ -136,7 +139,7 @@ internal sealed class Stances(SimulatedHand hand)
 
     private Pose Point()
     {
-        var pose = Panel.PointFrom(PlaceOf(BeforePanel));
+        var pose = Panel.PointFrom(PlaceOf(hand.Held is null ? BeforePanel : FromHip));
         return hand.Held is { } held && RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * hand.Mirrored(ToolAside) } : pose;
     }
 

@@ -4,6 +4,8 @@ namespace Verdane.Scenarios;
 
 public class ShootingScenarios
 {
+    private const int LeftShoulder = 2;
+
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
     [Fact]
@@ -48,10 +50,16 @@ public class ShootingScenarios
         Assert.Same(pistol, game.RightHand.Held?.Get<ItemBehavior>());
         await AssertWalks(game);
 
+        // What was last drawn is given back, and not what comes first on the belt.
+        game.Give((GameItems.Machete, 1));
+        PlayerSaveController.TrySetItemToEquipmentSlot(LeftShoulder, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Machete.Id)!.Pointer);
+        await game.RightHand.UseHolster(0);
+        await game.RightHand.UseHolster(LeftShoulder);
         await Die(game);
         Stage.Find<DeathPanelController>(includeInactive: true)!.Respawn(here: true);
         await game.Until(() => game.Player.IsAlive);
         await AssertWalks(game);
+        Assert.Equal(GameItems.Machete, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
     });
 
     private static async Task Die(PlayedGame game)

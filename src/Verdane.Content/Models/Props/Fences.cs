@@ -68,19 +68,13 @@ public static class Fences
 
     public static readonly Model Wire = new("Wire fence", m =>
     {
-        m.Cylinder(0.05f, 2.7f, Steel, 5).At(1.5f, -0.3f, 0).MirrorX();
-        m.Block(Length, 0.04f, 0.04f, Steel).At(0, 0.1f, 0).Repeat(2, y: 2);
-        for (var i = -3; i < 6; i++)
-        {
-            var (from, to) = (MathF.Max(0, -i * 0.5f), MathF.Min(2, 3 - i * 0.5f));
-            m.Limb(new(i * 0.5f - 1.5f + from, 0.1f + from, 0), new(i * 0.5f - 1.5f + to, 0.1f + to, 0), 0.014f, 0.014f, Steel, 3)
-                .MirrorX();
-        }
-
-        static Vector3 Coil(int step) => new(step * 0.1f - 1.5f, 2.35f + 0.2f * float.SinPi(step * 0.4f), 0.2f * float.CosPi(step * 0.4f));
-        m.Tube([.. Enumerable.Range(0, 31).Select(step => (Coil(step), 0.014f))], Iron, 3);
+        Netting(m);
         m.Barrier(Length, 2.3f, 0.15f);
     });
+
+    /// <summary>A length of <see cref="Wire"/> that was pushed over towards -Z, and is walked across.</summary>
+    public static readonly Model FallenWire = new("Fallen wire fence", m => Netting(m).At(0, -0.1f, 0).Turn(x: -90)
+        .Warp(static point => point + Vector3.Up * (0.08f + 0.1f * MathF.Sin(point.X * 1.7f + 0.5f) * point.Z)), Finishes.Litter);
 
     public static readonly Model PrisonWall = new("Prison wall", m =>
     {
@@ -134,5 +128,20 @@ public static class Fences
     {
         m.Block(0.06f, 4.4f, 0.08f, WoodLight).At(0.3f, 0, 0).MirrorX();
         m.Block(0.6f, 0.05f, 0.05f, Wood).At(0, 0.35f, 0).Repeat(11, y: 0.36f);
+    });
+
+    private static Piece Netting(MeshBuilder m) => m.Group(() =>
+    {
+        m.Cylinder(0.05f, 2.7f, Steel, 5).At(1.5f, -0.3f, 0).MirrorX();
+        m.Block(Length, 0.04f, 0.04f, Steel).At(0, 0.1f, 0).Repeat(2, y: 2);
+        for (var i = -3; i < 6; i++)
+        {
+            var (from, to) = (MathF.Max(0, -i * 0.5f), MathF.Min(2, 3 - i * 0.5f));
+            m.Limb(new(i * 0.5f - 1.5f + from, 0.1f + from, 0), new(i * 0.5f - 1.5f + to, 0.1f + to, 0), 0.014f, 0.014f, Steel, 3)
+                .MirrorX();
+        }
+
+        static Vector3 Coil(int step) => new(step * 0.1f - 1.5f, 2.35f + 0.2f * float.SinPi(step * 0.4f), 0.2f * float.CosPi(step * 0.4f));
+        m.Tube([.. Enumerable.Range(0, 31).Select(step => (Coil(step), 0.014f))], Iron, 3);
     });
 }

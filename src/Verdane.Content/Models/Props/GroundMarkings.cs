@@ -6,6 +6,7 @@ namespace Verdane.Content.Models;
 internal static class GroundMarkings
 {
     private static readonly Color WornPaint = White.Mix(Asphalt, 0.25f);
+    private static readonly Color CourtPaint = Yellow.Mix(Concrete, 0.35f);
 
     /// <summary>A few are cracked in two, and a few are broken to pieces.</summary>
     public static void Flagstones(MeshBuilder m, Color color, float width, float depth, float slab)
@@ -152,11 +153,67 @@ internal static class GroundMarkings
     /// <summary>The lines of a ball court, eighteen metres by twelve.</summary>
     public static void Court(MeshBuilder m)
     {
-        var paint = Yellow.Mix(Concrete, 0.35f);
-        m.Tile(18, 0.14f, paint).At(0, 0, 6).MirrorZ();
-        m.Tile(0.14f, 12, paint).At(-9, 0, 0).Repeat(3, x: 9);
-        m.Tile(0.64f, 0.14f, paint).At(0, 0, 2).Around(20);
-        m.Tile(4, 0.14f, paint).At(7, 0, 1.8f).MirrorX().MirrorZ();
-        m.Tile(0.14f, 3.6f, paint).At(5, 0, 0).MirrorX();
+        m.Tile(18, 0.14f, CourtPaint).At(0, 0, 6).MirrorZ();
+        m.Tile(0.14f, 12, CourtPaint).At(-9, 0, 0).Repeat(3, x: 9);
+        m.Tile(0.64f, 0.14f, CourtPaint).At(0, 0, 2).Around(20);
+        m.Tile(4, 0.14f, CourtPaint).At(7, 0, 1.8f).MirrorX().MirrorZ();
+        m.Tile(0.14f, 3.6f, CourtPaint).At(5, 0, 0).MirrorX();
+        for (var angle = -80; angle <= 80; angle += 20)
+        {
+            m.Tile(0.14f, 0.5f, CourtPaint).At(-1.8f, 0, 0).Turn(y: angle).At(5, 0, 0).MirrorX();
+            if (Math.Abs(angle) < 70)
+                m.Tile(0.14f, 1.6f, CourtPaint).At(-5.4f, 0, 0).Turn(y: angle).At(8.3f, 0, 0).MirrorX();
+        }
+    }
+
+    /// <summary>Where people were counted: two rows of numbered places, behind a line that is not to be crossed.</summary>
+    public static void RollCall(MeshBuilder m)
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var place = new Vector3((i % 4 - 1.5f) * 1.7f, 0, i / 4 * -1.6f);
+            m.Tile(1.1f, 0.1f, WornPaint).At(0, 0, 0.55f).MirrorZ().At(place);
+            m.Tile(0.1f, 1.2f, WornPaint).At(0.55f, 0, 0).MirrorX().At(place);
+            m.Text($"{i + 1}", 0.6f, WornPaint).Turn(x: -90, y: 180).At(place + Vector3.Back * 0.2f);
+        }
+
+        m.Tile(7.2f, 0.16f, CourtPaint).At(0, 0, 1.2f);
+    }
+
+    /// <summary>A crack across paving, which weeds hold open.</summary>
+    public static void Crack(MeshBuilder m, Vector3 from, Vector3 to)
+    {
+        const float step = 0.5f;
+        var along = (to - from).Normalized;
+        var right = new Vector3(along.Z, 0, -along.X);
+        var (start, startHalf) = (from, Vector3.Zero);
+        for (var reach = step; reach < Vector3.Distance(from, to); reach += step)
+        {
+            var (end, endHalf) = (from + along * reach + right * m.Spread(0.22f), right * m.Range(0.03f, 0.07f));
+            m.Face(Mud, start - startHalf, end - endHalf, end + endHalf, start + startHalf);
+            if (m.Chance(0.75f))
+            {
+                m.Add(m.Pick(Plants.Tufts[0], Plants.Tufts[1], Plants.DryTuft, Plants.Clover)).Scale(m.Range(0.5f, 0.95f))
+                    .Turn(y: m.Spread(180)).At(end);
+            }
+
+            (start, startHalf) = (end, endHalf);
+        }
+    }
+
+    /// <summary>Pale gravel between kerbs, and a line of lids over the cables that cross it.</summary>
+    public static void GravelBed(MeshBuilder m, float width, float depth)
+    {
+        var (columns, rows) = ((int)(width / 1.5f), (int)(depth / 1.5f));
+        m.Tile(width / columns, depth / rows, Gravel.Tone(1.22f)).At((1 - columns) * width / columns / 2, 0, (1 - rows) * depth / rows / 2)
+            .Repeat(columns, x: width / columns).Repeat(rows, z: depth / rows).Mottle(0.02f);
+        m.Block(width + 0.3f, 0.12f, 0.22f, Concrete).At(0, 0, depth / 2).MirrorZ();
+        m.Block(0.22f, 0.12f, depth, Concrete).At(width / 2, 0, 0).MirrorX();
+        m.Block(0.75f, 0.06f, 0.9f, Concrete.Tone(0.85f)).At(-width / 2 + 0.6f, 0, 0).Repeat((int)(width / 0.8f), x: 0.8f).Mottle(0.1f);
+        for (var i = 0; i < width * depth / 4; i++)
+        {
+            m.Add(i % 9 == 0 ? Plants.DryTuft : Rocks.Grit).Scale(0.8f).Turn(y: m.Spread(180))
+                .At(m.Spread(width / 2 - 0.6f), 0, m.Spread(depth / 2 - 0.6f));
+        }
     }
 }

@@ -59,7 +59,7 @@ public static class IndustrialProps
     public static readonly Model CableReel = new("Cable reel", m =>
     {
         m.Cylinder(0.8f, 0.08f, WoodLight, 12).Repeat(2, y: 0.8f).Solid();
-        m.Cylinder(0.52f, 0.8f, Rubber, 10);
+        m.Cylinder(0.52f, 0.72f, Rubber, 10).At(0, 0.08f, 0);
         m.Disc(0.14f, Black).At(0, 0.885f, 0);
     });
 

@@ -3,6 +3,7 @@ namespace Verdane.Content.Screens;
 /// <summary>The announcements at the top of the screen, and the feed of small news at its side.</summary>
 internal static class Notifications
 {
+    public const float AnnouncementWidth = 364;
     private const float FeedWidth = 232;
     private const float FeedHeight = 48;
 
@@ -82,7 +83,7 @@ internal static class Notifications
             : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 222);
         root.Hud(
             HudOrders.Notifications,
-            Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area(), 16), direction: -1, count: isTouch ? 1 : 2),
+            Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area().Width(AnnouncementWidth), 16), direction: -1, count: isTouch ? 1 : 2),
             Display(scene, mediator, PopupType.BottomNotification, feed, direction: 1, count: 4));
 
         // Whoever pulls in a fish has the bar for it where the announcements are.
@@ -142,7 +143,7 @@ internal static class Notifications
     private static Label Title(PlayerNotification view) => Ui.Strong().WithFont(out view.titleFontController).As(out view.title);
 
     private static void Announce(SceneObject root, PlayerNotification view, float height, Component? extra) =>
-        Frame(root, view, new Vector2(364, height), pivotY: 1, Ui.Row(
+        Frame(root, view, new Vector2(AnnouncementWidth, height), pivotY: 1, Ui.Row(
             Ui.Emblem(null, Theme.Text, 42).IconAs(out view.icon),
             Ui.Column(Title(view).TextSize(17), Ui.Small().TextSize(13).Colored(Theme.Text).As(out view.description), extra)
                 .Gap(1).Along(Align.Center).Grow()).Gap(10).Pad(10, 4));

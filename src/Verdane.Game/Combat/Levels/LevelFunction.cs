@@ -60,10 +60,8 @@ public static class LevelFunction
 
     public static void CacheCurve()
     {
-        var balance = GlobalSettings.balancePredefinedData;
         var enemyExpCurve = new Curve().CreateCurveFromFunction(
-            LastLevel + 1, balance.experienceRewardBaseValue, level =>
-                1 / (level / (double)balance.experienceRewardFunctionValue + 0.025) / 100);
+            LastLevel + 1, GlobalSettings.balancePredefinedData.experienceRewardBaseValue, ScalableRewards.ExperienceRewardFunction);
 
         expPerLvl = new int[LastLevel + 1];
         expCurve = new int[LastLevel + 1];

@@ -12,7 +12,7 @@ public sealed class StandGround : Component
     internal List<StoryQuestStep> questSteps = [];
     internal List<RandomEnemySpawner> areas = [];
 
-    protected override void OnEnable() => CallEvery(Interval, KeepAreasQuiet);
+    protected override void OnStart() => CallEvery(Interval, KeepAreasQuiet);
 
     private void KeepAreasQuiet()
     {

@@ -137,7 +137,9 @@ public abstract class ZombieAttack : NetComponent
         if (difference <= EnemyStats.HighDifficultyLevelDifference)
             return damage;
 
-        var factor = 1 + balance.difficultyCurveDamageBoost?.Evaluate(difference) ?? EnemyStats.HighDifficultyDamageBonusMultiplier;
+        var factor = balance.difficultyCurveDamageBoost is { } bonus
+            ? 1 + bonus.Evaluate(difference)
+            : EnemyStats.HighDifficultyDamageBonusMultiplier;
         return (int)(damage * factor);
     }
 }

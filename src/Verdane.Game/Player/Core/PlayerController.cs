@@ -223,6 +223,9 @@ public partial class PlayerController : NetComponent
         velocityHistory.Clear();
         Inventory.UnhideItem(true);
         Inventory.UnhideItem(false);
+
+        // A holster may have taken what was in the hand.
+        Inventory.HideWeapons(false);
         if (!Inventory.IsHoldingAnything)
             Inventory.SwapItemToDefaultType();
 
@@ -231,6 +234,12 @@ public partial class PlayerController : NetComponent
         if (!record.IsAlive)
             playerIdentity.RespawnRPCCall();
         record.IsAlive = true;
+    }
+
+    public void StartItemUse(ItemBehavior? held)
+    {
+        if (held is not null)
+            OnItemUseStarted?.Invoke(held);
     }
 
     protected override void OnCreate()
@@ -257,12 +266,6 @@ public partial class PlayerController : NetComponent
     {
         if (PlayerIdentity.LocalPlayerInstance == this)
             PlayerIdentity.LocalPlayerInstance = null;
-    }
-
-    public void StartItemUse(ItemBehavior? held)
-    {
-        if (held is not null)
-            OnItemUseStarted?.Invoke(held);
     }
 
     protected virtual void SetUpControlls(bool isMine)

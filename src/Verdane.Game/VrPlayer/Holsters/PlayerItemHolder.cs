@@ -229,7 +229,7 @@ public sealed class PlayerItemHolder : Component
 
         hiddenWeaponFromDominantHand = null;
         if (HeldItem is { } item && inventory.ItemIn(toDominantHand) is null)
-            inventory.ItemToHandsSetter.SetToHands(toDominantHand, item);
+            inventory.EquipItem(item, toDominantHand);
     }
 
     private bool IsGrabberAllowedToInteract(PLMHandGrabber grabber, ItemBehavior item) =>

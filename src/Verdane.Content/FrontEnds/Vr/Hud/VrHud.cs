@@ -5,6 +5,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The shared widgets of the HUD, on the visor and over things in the world.</summary>
 internal static class VrHud
 {
+    public const float TrackerHeight = 56;
+
     private const float HintDistance = 3;
     private const float VitalsHeight = 146;
 

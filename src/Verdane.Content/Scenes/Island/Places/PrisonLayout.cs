@@ -17,11 +17,13 @@ internal static class PrisonLayout
             site.Put(Landmarks.GuardTower, x, z);
         site.Build(Houses.CellBlock, 0, 16);
         site.Build(Houses.Shed, -17.5f, 17);
-        site.Pave(Palette.Concrete.Tone(0.85f), 0, -2, 24, 22, 2);
-        site.Drape(0, -2, 0.045f, GroundMarkings.Court);
+        site.Pave(Palette.Concrete.Tone(0.85f), 2, (0, -2, 24, 22), (0, -16.6f, 10, 7.2f));
+        Yard(site);
         site.Put(Aircraft.DownedHelicopter, -17, -31, 115);
         site.Stain(Palette.Gunmetal, -17, -31, 7);
-        site.Fence(Fences.Wire, (-14, -14), (-14, -3));
+        site.Fence(Fences.Wire, (-14, -14), (-14, -8));
+        site.Put(Fences.FallenWire, -14.2f, -6.4f, East + 4);
+        site.Put(Fences.FallenWire, -13.6f, -3.2f, West + 9);
         site.Fence(Fences.Wire, (-14, 1), (-14, 9), (-23, 9));
         site.Put(Cars.Bus, 17, -13, 25);
         site.Put(Cars.Wrecks[4], -8, -26, 60);
@@ -52,5 +54,28 @@ internal static class PrisonLayout
         site.Strew([StreetProps.Rubble, .. Rocks.Stones], 25, -0.5f, 5, 24);
         site.Strew([StreetProps.BloodStain, GraveyardProps.Bones, StreetProps.Rubble, .. StreetProps.Litter, Plants.DryTuft],
             0, 0, 25, 190);
+    }
+
+    /// <summary>Where the inmates were counted, played ball, and in the end held out for a night.</summary>
+    private static void Yard(Site site)
+    {
+        site.Drape(0, -2, 0.045f, m =>
+        {
+            GroundMarkings.Court(m);
+            m.Group(() => GroundMarkings.RollCall(m)).At(0, 0, -13.4f);
+            GroundMarkings.Crack(m, new(-11.5f, 0, 3), new(-2, 0, 10));
+            GroundMarkings.Crack(m, new(-10, 0, -9), new(-3.5f, 0, -3));
+            GroundMarkings.Crack(m, new(2, 0, -10.5f), new(11.5f, 0, -4.5f));
+            GroundMarkings.Crack(m, new(3.5f, 0, 9), new(10, 0, 2));
+        });
+        site.Put(PrisonProps.Hoop, -9.9f, -2, East);
+        site.Put(PrisonProps.Hoop, 9.9f, -2, West);
+        site.Put(PrisonProps.Gym, 16.5f, -5, 265);
+        site.Put(PrisonProps.Barricade, -9, -16.5f, 200);
+        site.Put(PrisonProps.Barricade, 10.5f, -16.5f, 165);
+        site.Put(Furniture.Bench, -11.2f, 4.5f, East);
+        site.Put(Furniture.Bench, 11.2f, 2.5f, West);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-17, -5), (-5, -9), (7, 6), (14.5f, 3), (-2.5f, -15), (19, 15), (-11, 13)])
+            site.Put(PrisonProps.Overalls, x, z, x * 40);
     }
 }

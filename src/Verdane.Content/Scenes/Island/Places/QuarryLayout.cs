@@ -40,6 +40,7 @@ internal static class QuarryLayout
         site.Put(IndustrialProps.OreCart, -26, -14, 90);
         site.Rows([Rocks.CutBlock], 9, -5, (3, 2.8f), (2, 2.2f), 5);
         site.Put(Rocks.CutBlock, 10.4f, -2.8f, 175, lift: 1.1f);
+        LastShift(site);
         site.Keep(Arrival, -1, -16, North);
         site.Keep(AnchorKind.Campfire, -7, -16);
         site.Keep(BossArena, -2, 18, radius: 8);
@@ -56,5 +57,28 @@ internal static class QuarryLayout
         site.Strew([StreetProps.BloodStain, GraveyardProps.Bones, StreetProps.OilStain, StreetProps.Planks, StreetProps.Rubble], -2, 18, 9, 36);
         site.Strew([Rocks.CutBlock, Rocks.CutBlock, Goods.RustyDrum, Goods.Pallet], 0, 2, 31, 50);
         site.Strew([Rocks.Spoil, Rocks.Spoil, Rocks.Spoil, Plants.DryTuft, Plants.DryTuft], 0, 2, 32, 220);
+    }
+
+    /// <summary>Stone on its way from the face to the lorry, all of it stopped in the same minute.</summary>
+    private static void LastShift(Site site)
+    {
+        site.Put(QuarryProps.Conveyor, 17, 2, 55);
+        site.Put(QuarryProps.Dumper, -8, 2.5f, 200);
+        site.Put(QuarryProps.StoneSaw, 4.5f, -10.5f, 190);
+        site.Put(QuarryProps.SpoilHeap, -17, -1.5f, 80);
+        site.Put(QuarryProps.SpoilHeap, 25.5f, -1, 100, 1.1f);
+        site.Put(QuarryProps.SpoilHeap, 10, 25, 20, 0.85f);
+        site.Put(QuarryProps.SpoilHeap, -15.5f, -18, 150, 0.9f);
+        site.Rows([Rocks.CutBlock], 17, -17, (3, 2.7f), (2, 2), 4);
+        site.Put(Rocks.CutBlock, 18.3f, -17, 4, lift: 1.1f);
+        site.Put(Rocks.CutBlock, 21, -16.6f, 176, lift: 1.1f);
+        site.Rows([Goods.RustyDrum, Goods.BlueDrum], -4.9f, -9.2f, (2, 0.8f), (2, 0.8f));
+        site.Put(Goods.Tyres, -5.5f, 0.5f);
+        site.Put(StreetProps.TrafficCones, 1.5f, -19, 40);
+        site.Put(StreetProps.OilStain, -7, -1);
+        site.Lay(StreetProps.Puddle, -2.5f, -4.5f, 110);
+        site.Lay(StreetProps.Puddle, 13, -15.6f);
+        site.Ruts([(0, -13), (-2, -6), (-5, -1), (-7.5f, 5), (-8, 12), (-3, 25)], [(-1, -9), (3, -1), (3, 4), (9, 12), (12, 17)],
+            [(0, -11), (6, -15), (14, -14), (20, -10), (21, -3)]);
     }
 }

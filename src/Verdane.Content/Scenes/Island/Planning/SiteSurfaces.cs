@@ -34,6 +34,21 @@ internal static class SiteSurfaces
             }
         }
 
+        /// <summary>Has wheels press their ruts along courses of a few bends each. All of them are drawn as one.</summary>
+        public void Ruts(params (float X, float Z)[][] courses)
+        {
+            var (ground, origin) = (site.Ground, site.Ground.PointAt(site.Spot(0, 0)));
+            Road[] tracks = [.. courses.Select(bends => new Road("Ruts", 2, isPaved: false, isLoop: false,
+                [.. bends.Select(bend => site.Spot(bend.X, bend.Z)).Select(spot => (spot.X, spot.Y))]))];
+            var sheet = new Model($"Ruts {site.Place.Name}", m =>
+            {
+                foreach (var track in tracks)
+                    RoadWorks.Lay(m, ground, track);
+                m.All.At(-origin);
+            }, Finishes.Paving);
+            site.Plan.Scenery.Add(new PlacedProp(sheet, new Pose(origin)));
+        }
+
         /// <summary>Lays flagstones over a rectangle given by its centre. A few are missing.</summary>
         public void Pave(Color color, float x, float z, float width, float depth, float slab = 1.5f) =>
             site.Pave(color, slab, (x, z, width, depth));

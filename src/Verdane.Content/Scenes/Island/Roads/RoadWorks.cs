@@ -48,7 +48,8 @@ internal static class RoadWorks
         }
     }
 
-    private static Piece Lay(MeshBuilder m, Ground ground, Road road, int first)
+    /// <summary>Models up to forty points of a road, in world space.</summary>
+    public static Piece Lay(MeshBuilder m, Ground ground, Road road, int first = 0)
     {
         for (var i = first; i < Math.Min(first + PointsPerStretch, road.Course.Length - 1); i++)
             new RoadSection(m, ground, road, i).Build();

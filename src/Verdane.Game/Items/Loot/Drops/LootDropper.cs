@@ -28,7 +28,7 @@ public sealed class LootDropper : Component
 
     public void AddLocalDamage(DamageInfo damageInfo)
     {
-        if (IsFromLocalPlayer(damageInfo))
+        if (damageInfo.IsFromLocalPlayer)
             damageFromLocalPlayer += damageInfo.damage;
     }
 
@@ -71,13 +71,10 @@ public sealed class LootDropper : Component
 
     protected override void OnEnable() => damageFromLocalPlayer = 0;
 
-    private static bool IsFromLocalPlayer(DamageInfo hit) =>
-        hit.from is not null && hit.from == PlayerIdentity.LocalPlayerInstance?.Transform;
-
     private float LocalShare(DamageInfo killingBlow)
     {
         if (isLootSharedbaseOnDamage)
             return Scalar.Clamp01(damageFromLocalPlayer / health.MaxHp);
-        return IsFromLocalPlayer(killingBlow) ? 1 : 0;
+        return killingBlow.IsFromLocalPlayer ? 1 : 0;
     }
 }

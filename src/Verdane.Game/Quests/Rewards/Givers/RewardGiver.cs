@@ -49,13 +49,7 @@ public abstract class RewardGiver : DataAsset, IListItemDisplayable
     public virtual void CopyValues(RewardGiver other) =>
         (image, icon, amount, multiplier, starsNum) = (other.image, other.icon, other.amount, other.multiplier, other.starsNum);
 
-    public int CompareTo(IListItemDisplayable? other)
-    {
-        if (other is null)
-            return 1;
-
-        return Id == other.Id ? other.Rarity.CompareTo(Rarity) : Id.CompareTo(other.Id);
-    }
+    public int CompareTo(IListItemDisplayable? other) => IListItemDisplayable.Compare(this, other);
 
     protected void Announce(RewardSource source) => OnRewardGive?.Invoke(this, source);
 }
