@@ -53,17 +53,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
         Mouse.IsCaptured = !atPanel;
         if (atPanel)
-        {
-            leftWaits = rightWaits = false;
-            headset.Head.Face(Panel.Surface);
-
-            // In a slow frame a whole click can pass.
-            headset.Main.TriggerWish = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;
-
-            // A hand that holds something stays closed.
-            if (headset.Main.Held is null)
-                headset.Main.GripWish = Mouse.Right.IsDown ? 1 : 0;
-        }
+            PointAtPanel();
 
         if (Inputs.Text.IsTyping)
         {
@@ -85,6 +75,24 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             return;
         }
 
+        UseHands(elapsed);
+    }
+
+    private void PointAtPanel()
+    {
+        leftWaits = rightWaits = false;
+        headset.Head.Face(Panel.Surface);
+
+        // In a slow frame a whole click can pass.
+        headset.Main.TriggerWish = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;
+
+        // A hand that holds something stays closed.
+        if (headset.Main.Held is null)
+            headset.Main.GripWish = Mouse.Right.IsDown ? 1 : 0;
+    }
+
+    private void UseHands(float elapsed)
+    {
         if (HandOnHandle is { } onHandle)
         {
             onHandle.Hold.Drag(new Vector3(Mouse.Delta * MetresPerPixel, Axis(Key.S, Key.W) * PushSpeed * elapsed));

@@ -243,17 +243,28 @@ public class HudScenarios
 
     private static async Task TourThePanels(PlayedGame game)
     {
-        Task Check(string name) => game.CheckScreen($"hud-{game.Setup.Build}-{name}");
         await game.PlaySolo();
         await game.Seconds(1);
-        await Check("start");
+        await CheckPanel(game, "start");
+        await GatherNews(game);
+        await BuyABonus(game);
+        await ClaimTheDailies(game);
+        await ReadTheLog(game);
+        await FollowTwoStepsAtOnce(game);
+        await SitByTheFire(game);
+        await FinishTheErrand(game);
+    }
 
+    private static Task CheckPanel(PlayedGame game, string name) => game.CheckScreen($"hud-{game.Setup.Build}-{name}");
+
+    private static async Task GatherNews(PlayedGame game)
+    {
         Backpack.AddItem(GameItems.Scrap);
         await game.UntilShown(GameItems.Scrap.GetName());
         await game.Click("OpenDailyQuests");
         await game.UntilShown(LocalizationController.Text("Hud_DailyQuestsLocked", GameBalance.Project.minimumLevelToDailyQuests));
         await game.Click("Hud_StoryQuest");
-        await Check("story");
+        await CheckPanel(game, "story");
         Backpack.AddItem(GameItems.Scrap);
 
         // Longer than a notice lasts: both have to wait for the window, or the next would find nothing to add to.
@@ -272,44 +283,57 @@ public class HudScenarios
         hunger.Change(0.1f);
         await game.Seconds(0.5f);
         Assert.Single(Stage.FindAll<PlayerNeedNotification>());
-        await Check("news");
+        await CheckPanel(game, "news");
         Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
+    }
 
+    private static async Task BuyABonus(PlayedGame game)
+    {
         while (game.Character.Level < GameBalance.Project.minimumLevelToBuyByGems)
             PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
         game.Character.CurrencyPremium = 100;
         await game.Click("OpenDailyQuests");
         await game.Click("Hud_DailyQuests");
         await game.Until(() => Stage.Find<DailyQuestPanel>() is not null);
-        await Check("dailies");
+        await CheckPanel(game, "dailies");
         await game.Click("CloseQuests");
 
         await game.Click("Bonus_Offer", timeout: 200);
-        await Check("bonus");
+        await CheckPanel(game, "bonus");
         await game.Click("Bonus_Buy");
         await game.Until(() => Stage.Find<BonusWindowController>()!.lastBonusDurationPanel.IsActive);
-        await Check("bonus-running");
+        await CheckPanel(game, "bonus-running");
+    }
 
+    private static async Task ClaimTheDailies(PlayedGame game)
+    {
         await game.Click("OpenDailyQuests");
         foreach (var daily in DailyQuestsController.Instance.ActiveQuests)
             daily.Progress = daily.DailyQuest.ProgressToComplete;
         DailyQuestsController.Instance.InvokeAllQuestUpdateEvents();
         await game.Until(() => Stage.Find<DailyQuestsWindowController>()!.rewardGiverContainerController.IsLive);
-        await Check("dailies-done");
+        await CheckPanel(game, "dailies-done");
         await game.Click("ClaimBonus");
         await game.UntilShown(LocalizationController.Text("Hud_Claimed"));
         await game.Click("CloseQuests");
+    }
 
+    private static async Task ReadTheLog(PlayedGame game)
+    {
         await game.Click("QuestStep");
         await game.Until(() => Stage.Find<QuestDescription>() is not null);
-        await Check("log");
+        await CheckPanel(game, "log");
         foreach (var tab in new[] { "Tab1", "Tab2", "Tab3" })
         {
             await game.Click($"QuestLog/{tab}");
-            await Check($"log-{tab}");
+            await CheckPanel(game, $"log-{tab}");
         }
 
         await game.Click("CloseMenu");
+    }
+
+    private static async Task FollowTwoStepsAtOnce(PlayedGame game)
+    {
         var errand = HavenChapter.FieldMedicine.Quest;
         game.Character.ActiveQuestId = (byte)errand.Id;
         foreach (var done in errand.QuestSteps.Take(2).Select(info => info.Step))
@@ -319,32 +343,45 @@ public class HudScenarios
         }
 
         await game.Until(() => Stage.Find<MiniMapQuestPanel>()!.questNameLabel.Text.Split('\n').Length == 2);
-        await Check("parallel-steps");
+        await CheckPanel(game, "parallel-steps");
         await game.Click("OpenMap");
         await game.Until(() => MainMenuManager.Instance.CurrentView == MenuViewType.Map);
         await game.Click("CloseMenu");
         await game.Until(() => MobileGUIManager.Instance.minimap.IsActive);
+    }
 
+    private static async Task SitByTheFire(PlayedGame game)
+    {
         var fire = Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center);
         await game.TeleportBeside(fire.Transform.Position);
         await game.Seconds(1);
-        await Check("prompt");
+        await CheckPanel(game, "prompt");
         await game.Interact(fire.Require<PointerTarget>());
         await game.UntilShown(LocalizationController.Text("Campfire_Title"));
         await game.Seconds(1.5f);
-        await Check("campfire");
+        await CheckPanel(game, "campfire");
         await game.Click("Campfire_Travel");
         Assert.False(Stage.Find<CampfireFastTravelView>()!.confirmButton.Interactable);
-        await Check("campfire-travel");
+        await CheckPanel(game, "campfire-travel");
         if (game.IsTouch)
             await game.Until(WalkOff, timeout: 3);
         else
             await game.Click("CloseCampfire");
         game.Push(default);
 
+        bool WalkOff()
+        {
+            game.Push(Vector2.UnitY);
+            return Stage.Find<CampfireViewController>() is null;
+        }
+    }
+
+    private static async Task FinishTheErrand(PlayedGame game)
+    {
+        var errand = HavenChapter.FieldMedicine.Quest;
         QuestsManager.Instance.CompleteQuest(errand);
         await game.UntilShown(errand.Description);
-        await Check("ending");
+        await CheckPanel(game, "ending");
 
         // Whoever speaks has the ending's place until they are done.
         var line = Islanders.Jack.Says("NPC_Jack_Idle1");
@@ -355,13 +392,7 @@ public class HudScenarios
         await game.Press(Key.L);
         await game.Click("QuestLog/Tab3");
         await game.Click(errand.Title);
-        await Check("log-ending");
-
-        bool WalkOff()
-        {
-            game.Push(Vector2.UnitY);
-            return Stage.Find<CampfireViewController>() is null;
-        }
+        await CheckPanel(game, "log-ending");
     }
 
     private static async Task Duel(PlayedGame game)

@@ -8,98 +8,24 @@ public class ComfortScenarios
 {
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
+    private static Transform Eyes => Camera.Main!.Transform;
+
     [Fact]
     public Task TheViewNarrowsTurnsAndDarkensAsTheSettingsSay() => Scenario.Run(Alone, async game =>
     {
         await game.EnterYard();
-        var eyes = Camera.Main!.Transform;
-        var walk = PLMManager.Current!.PlayerController!;
-        var tunnel = Stage.Find<MovementTunnelingVision>(includeInactive: true)!;
-        Set(settings => settings.vignetteIntencity = 2);
-        await game.Hold(Key.W, until: () => tunnel.Aperture < 0.8f, timeout: 2);
-        await game.Hold([Key.W, Key.LeftShift], until: () => tunnel.Aperture <= 0.56f, timeout: 2);
-        game.Screenshot("vr-vignette");
-        await game.Until(() => tunnel.Aperture >= 1, 2);
-
-        var yaw = eyes.Forward.Yaw;
-        await game.Press(Key.Right);
-        await game.Seconds(0.3f);
-        Assert.Equal(30, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 1f);
-        Set(settings => settings.rotationSnapType = 2);
-        await game.Hold(Key.Right, seconds: 0.5f);
-        Assert.Equal(90, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 8f);
-
-        Set(settings => settings.isRightControllerMovement = true);
-        var (place, facing) = (game.Position, eyes.Forward.Flat);
-        await game.Hold(Key.W, seconds: 1);
-        Assert.InRange(Vector3.Distance(place, game.Position), 0.8f, 3);
-        yaw = eyes.Forward.Yaw;
-        await game.Hold(Key.Right, seconds: 0.5f);
-        Assert.InRange(Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 40, 80);
-        Set(settings => settings.isRightControllerMovement = false);
-        await game.TeleportTo(place, facing: place + facing);
-
-        // A wall that comes to the head is as good as a head that is put into a wall.
-        var wall = new SceneObject("Wall").OnLayer(LayerType.WorldCollision);
-        wall.Transform.Position = eyes.Position + eyes.Forward * 0.1f;
-        wall.Add(new BoxCollider { Size = new(0.1f, 0.1f, 0.1f) });
-        var dark = ((PLMCanvasFade)walk.ScreenFader!).CanvasGroup;
-        await game.Until(() => dark.Alpha == 1, timeout: 1);
-        game.Screenshot("vr-in-wall");
-        await game.Frames(2);
-        wall.Destroy();
-        await game.Until(() => dark.Alpha == 0, timeout: 1);
-
-        await game.OpenTab(MenuViewType.Settings);
-        await game.OpenSettings(SettingsView.SettingsType.Controls);
-        await game.Seconds(0.3f);
-        game.Screenshot("vr-settings");
-
-        // The board goes along with whoever walks on, but not into a wall.
-        var ahead = eyes.Forward.Flat.Normalized;
-        var barrier = new SceneObject("Wall").OnLayer(LayerType.WorldCollision);
-        barrier.Transform.Pose = new Pose(eyes.Position + ahead * 1.6f, Quaternion.Look(ahead));
-        barrier.Add(new BoxCollider { Size = new(4, 4, 0.1f) });
-        await game.Hold(Key.W, seconds: 0.6f);
-        Assert.InRange(Vector3.Dot(barrier.Transform.Position - UiBoard.Current!.Transform.Position, ahead), 0.05f, 0.8f);
-        barrier.Destroy();
-        await game.Click("Settings_Movement/Previous");
-        await game.Click("Settings_DominantHand/Previous");
-        game.Screenshot("vr-settings-2");
-        await game.Press(Key.Escape);
-        await game.Until(() => !game.IsMenuOpen);
-        Assert.False(walk.MovementEnabled);
-
-        var stamina = game.Player.PlayerStaminaController;
-        stamina.FullyRestore();
-        await game.TeleportToOpenGround();
-        await game.Seconds(2);
-        await Teleport(game, distance: 3);
-        Assert.Equal(1, stamina.Stamina);
-        await game.Seconds(2);
-        await Teleport(game, distance: 6);
-        await game.Frames(2);
-        Assert.Equal(0.75f, stamina.Stamina, 0.01f);
-
-        var holster = game.Player.Object.GetAllInChildren<PlayerItemHolder>().First(place => place.HolderNr == 1);
-        Assert.True(Vector3.Dot(holster.Transform.Position - eyes.Position, eyes.Right) < -0.1f);
-        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
-        await game.Seconds(0.5f);
-        game.Screenshot("vr-left-handed");
-
-        var window = Stage.Find<WatchDetailedUI>()!;
-        await game.LookAt(() => eyes.Position + eyes.Forward.Flat);
-        await game.Hold(Key.Digit0, until: () => window.IsShown, timeout: 2);
-        Assert.True(game.Shows("75%"));
-        game.Screenshot("vr-watch");
-        await game.Until(() => !window.IsShown, timeout: 1);
+        await WalkWithANarrowedView(game);
+        await TurnByTheStick(game);
+        await PutTheHeadInAWall(game);
+        await ChangeSettingsOnTheBoard(game);
+        await TeleportNearAndFar(game);
+        await LookAtHolsterAndWatch(game);
     });
 
     [Fact]
     public Task APlayerTiresBleedsAndSeesTheirOwnGear() => Scenario.Run(Alone, async game =>
     {
         await game.EnterYard();
-        var eyes = Camera.Main!.Transform;
         var stamina = game.Player.PlayerStaminaController;
         var walk = PLMManager.Current!.PlayerController!;
 
@@ -148,10 +74,10 @@ public class ComfortScenarios
         foreach (var (hour, name) in new[] { (14f, "day"), (23f, "night") })
         {
             GameManager.Instance.WorldCycle.CurrentTime = hour;
-            await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
+            await game.LookAt(() => Eyes.Position + Eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
             await game.Seconds(1);
             game.Screenshot($"vr-belt-{name}");
-            await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized);
+            await game.LookAt(() => Eyes.Position + Eyes.Forward.Flat.Normalized);
             Inputs.Keyboard.Press(Key.Digit0);
             await game.Seconds(1.5f);
             game.Screenshot($"vr-watch-{name}");
@@ -160,9 +86,107 @@ public class ComfortScenarios
         }
     });
 
+    private static async Task WalkWithANarrowedView(PlayedGame game)
+    {
+        var tunnel = Stage.Find<MovementTunnelingVision>(includeInactive: true)!;
+        Set(settings => settings.vignetteIntencity = 2);
+        await game.Hold(Key.W, until: () => tunnel.Aperture < 0.8f, timeout: 2);
+        await game.Hold([Key.W, Key.LeftShift], until: () => tunnel.Aperture <= 0.56f, timeout: 2);
+        game.Screenshot("vr-vignette");
+        await game.Until(() => tunnel.Aperture >= 1, 2);
+    }
+
+    private static async Task TurnByTheStick(PlayedGame game)
+    {
+        var yaw = Eyes.Forward.Yaw;
+        await game.Press(Key.Right);
+        await game.Seconds(0.3f);
+        Assert.Equal(30, Scalar.AngleBetween(yaw, Eyes.Forward.Yaw), 1f);
+        Set(settings => settings.rotationSnapType = 2);
+        await game.Hold(Key.Right, seconds: 0.5f);
+        Assert.Equal(90, Scalar.AngleBetween(yaw, Eyes.Forward.Yaw), 8f);
+
+        Set(settings => settings.isRightControllerMovement = true);
+        var (place, facing) = (game.Position, Eyes.Forward.Flat);
+        await game.Hold(Key.W, seconds: 1);
+        Assert.InRange(Vector3.Distance(place, game.Position), 0.8f, 3);
+        yaw = Eyes.Forward.Yaw;
+        await game.Hold(Key.Right, seconds: 0.5f);
+        Assert.InRange(Scalar.AngleBetween(yaw, Eyes.Forward.Yaw), 40, 80);
+        Set(settings => settings.isRightControllerMovement = false);
+        await game.TeleportTo(place, facing: place + facing);
+    }
+
+    /// <summary>A wall that comes to the head is as good as a head that is put into a wall.</summary>
+    private static async Task PutTheHeadInAWall(PlayedGame game)
+    {
+        var wall = new SceneObject("Wall").OnLayer(LayerType.WorldCollision);
+        wall.Transform.Position = Eyes.Position + Eyes.Forward * 0.1f;
+        wall.Add(new BoxCollider { Size = new(0.1f, 0.1f, 0.1f) });
+        var dark = ((PLMCanvasFade)PLMManager.Current!.PlayerController!.ScreenFader!).CanvasGroup;
+        await game.Until(() => dark.Alpha == 1, timeout: 1);
+        game.Screenshot("vr-in-wall");
+        await game.Frames(2);
+        wall.Destroy();
+        await game.Until(() => dark.Alpha == 0, timeout: 1);
+    }
+
+    private static async Task ChangeSettingsOnTheBoard(PlayedGame game)
+    {
+        await game.OpenTab(MenuViewType.Settings);
+        await game.OpenSettings(SettingsView.SettingsType.Controls);
+        await game.Seconds(0.3f);
+        game.Screenshot("vr-settings");
+
+        // The board goes along with whoever walks on, but not into a wall.
+        var ahead = Eyes.Forward.Flat.Normalized;
+        var barrier = new SceneObject("Wall").OnLayer(LayerType.WorldCollision);
+        barrier.Transform.Pose = new Pose(Eyes.Position + ahead * 1.6f, Quaternion.Look(ahead));
+        barrier.Add(new BoxCollider { Size = new(4, 4, 0.1f) });
+        await game.Hold(Key.W, seconds: 0.6f);
+        Assert.InRange(Vector3.Dot(barrier.Transform.Position - UiBoard.Current!.Transform.Position, ahead), 0.05f, 0.8f);
+        barrier.Destroy();
+        await game.Click("Settings_Movement/Previous");
+        await game.Click("Settings_DominantHand/Previous");
+        game.Screenshot("vr-settings-2");
+        await game.Press(Key.Escape);
+        await game.Until(() => !game.IsMenuOpen);
+        Assert.False(PLMManager.Current!.PlayerController!.MovementEnabled);
+    }
+
+    private static async Task TeleportNearAndFar(PlayedGame game)
+    {
+        var stamina = game.Player.PlayerStaminaController;
+        stamina.FullyRestore();
+        await game.TeleportToOpenGround();
+        await game.Seconds(2);
+        await Teleport(game, distance: 3);
+        Assert.Equal(1, stamina.Stamina);
+        await game.Seconds(2);
+        await Teleport(game, distance: 6);
+        await game.Frames(2);
+        Assert.Equal(0.75f, stamina.Stamina, 0.01f);
+    }
+
+    private static async Task LookAtHolsterAndWatch(PlayedGame game)
+    {
+        var holster = game.Player.Object.GetAllInChildren<PlayerItemHolder>().First(place => place.HolderNr == 1);
+        Assert.True(Vector3.Dot(holster.Transform.Position - Eyes.Position, Eyes.Right) < -0.1f);
+        await game.LookAt(() => Eyes.Position + Eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-left-handed");
+
+        var window = Stage.Find<WatchDetailedUI>()!;
+        await game.LookAt(() => Eyes.Position + Eyes.Forward.Flat);
+        await game.Hold(Key.Digit0, until: () => window.IsShown, timeout: 2);
+        Assert.True(game.Shows("75%"));
+        game.Screenshot("vr-watch");
+        await game.Until(() => !window.IsShown, timeout: 1);
+    }
+
     private static async Task Teleport(PlayedGame game, float distance)
     {
-        var spot = Island.OnGround(game.Position + Camera.Main!.Transform.Forward.Flat.Normalized * distance);
+        var spot = Island.OnGround(game.Position + Eyes.Forward.Flat.Normalized * distance);
         await game.LookAt(() => spot);
         await game.Hold(Key.T, seconds: 0.6f);
         await game.Until(() => Vector3.Distance(game.Position, spot) < 0.2f, timeout: 1);

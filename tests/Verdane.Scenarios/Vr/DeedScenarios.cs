@@ -70,6 +70,22 @@ public class DeedScenarios
         }
     });
 
+    [Fact]
+    public Task APlayerLightsAFireDigsUpAFindAndCooksACatch() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        game.CannotBeHurt();
+        game.Player.Inventory.UnequipItem(true, false);
+
+        await LightAFireAndATorch(game);
+        await HoldARadio(game);
+        await DigUpAFind(game);
+        await CatchAFish(game);
+        await CookTheCatch(game);
+        await RestByTheFire(game);
+    });
+
     private static async Task ComeBack(PlayedGame game)
     {
         game.Headset.Head.LookAt(null);
@@ -89,14 +105,8 @@ public class DeedScenarios
         game.CannotBeHurt();
     }
 
-    [Fact]
-    public Task APlayerLightsAFireDigsUpAFindAndCooksACatch() => Scenario.Run(Alone, async game =>
+    private static async Task LightAFireAndATorch(PlayedGame game)
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        game.CannotBeHurt();
-        game.Player.Inventory.UnequipItem(true, false);
-
         var lightable = Stage.FindAll<LightableObject>().First(found => found.Object.Name == "Fire basket");
         var lighter = Nearby.Nearest<Lighter>(lightable.Transform.Position);
         await game.WalkUpTo(lighter.Object.Parent!.Transform, 0.7f);
@@ -123,12 +133,18 @@ public class DeedScenarios
         await game.Hold(Inputs.Mouse.Left, true, () => torch.LightingUpProgress >= 1, timeout: 5);
         await game.LeftHand.PutDown();
         await game.RightHand.Stash();
+    }
 
+    private static async Task HoldARadio(PlayedGame game)
+    {
         await game.TakeInHand(GameItems.WalkieTalkie);
         await game.Seconds(1);
         game.Screenshot("radio");
         await game.Frames(2);
+    }
 
+    private static async Task DigUpAFind(PlayedGame game)
+    {
         var find = Nearby.Nearest<TopDownDetectableObject>(Places.Shore.Center);
         await game.TeleportBeside(find.Transform.Position, 0.7f);
         await game.TakeInHand(GameItems.MetalDetector);
@@ -138,7 +154,10 @@ public class DeedScenarios
         await game.Press(Key.F);
         await game.Until(() => !find.Exists(), timeout: 8);
         game.Player.Inventory.UnequipItem(true, false);
+    }
 
+    private static async Task CatchAFish(PlayedGame game)
+    {
         FishingSpawnChanceController.Instance.SetSpawnChance([new(GameItems.RawPerch, 1)]);
         var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
         await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
@@ -176,8 +195,11 @@ public class DeedScenarios
         await game.LookAt(() => water);
         await game.Seconds(0.7f);
         game.Screenshot("fish-held");
+    }
 
-        // Food out of the backpack comes into the hand that is to have the skewer.
+    /// <summary>Food out of the backpack comes into the hand that is to have the skewer.</summary>
+    private static async Task CookTheCatch(PlayedGame game)
+    {
         await game.LeftHand.Stash();
         await game.Until(() => game.Owned(GameItems.RawPerch) == 1, timeout: 2);
         var food = await game.TakeInHand(GameItems.RawPerch, amount: 0);
@@ -203,10 +225,13 @@ public class DeedScenarios
         var states = food.Require<BakeableItemsListComponent>();
         await game.Until(() => states.BakeState == BakeState.Baked, timeout: 15);
         await game.Frames(2);
+    }
 
+    private static async Task RestByTheFire(PlayedGame game)
+    {
         game.Player.Inventory.UnequipItem(true, false);
         game.Player.buffsEffectCollector.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
         await game.Press(Key.F);
         await game.Until(() => !game.Player.buffsEffectCollector.HasActiveBuffs, timeout: 15, "a rest by the fire heals");
-    });
+    }
 }

@@ -12,12 +12,24 @@ public class HolsterScenarios
 
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
+    private static Transform Eyes => Camera.Main!.Transform;
+
     [Fact]
     public Task APlayerWearsWeaponsAndHasLootFlyIntoTheHand() => Scenario.Run(Alone, async game =>
     {
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
         await game.Seconds(1);
+        await WearAPistolAndAKnife(game);
+        await ThrowAllGrenades(game);
+        await FetchCans(game);
+        await WearTheRest(game);
+        await FinishAMeal(game);
+        await TalkUnarmed(game);
+    });
+
+    private static async Task WearAPistolAndAKnife(PlayedGame game)
+    {
         var pistol = game.Player.Inventory.DominantHandItem!.ItemSaveData!.Pointer;
         BackpackController.Instance.AddItem(GameItems.Knife);
         var knife = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Knife.Id)!.Pointer;
@@ -27,8 +39,7 @@ public class HolsterScenarios
         await game.RightHand.UseHolster(RightHip);
         Assert.Null(game.RightHand.Held);
         Assert.Null(game.Player.Inventory.DominantHandItem);
-        var eyes = Camera.Main!.Transform;
-        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
+        await game.LookAt(() => Eyes.Position + Eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
         await game.Seconds(0.5f);
         game.Screenshot("vr-hips");
         await game.Frames(2);
@@ -45,14 +56,17 @@ public class HolsterScenarios
         await game.RightHand.UseHolster(LeftShoulder);
         Assert.Equal(knife, PlayerSaveController.GetPointerFromEquipmentSlot(LeftShoulder));
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+    }
 
-        // What is in the hand makes room for a grenade, and that for the next one.
+    /// <summary>What is in the hand makes room for a grenade, and that for the next one.</summary>
+    private static async Task ThrowAllGrenades(PlayedGame game)
+    {
         BackpackController.Instance.AddItem(GameItems.Grenade, 2, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
         var grenades = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Grenade.Id)!.Pointer;
         PlayerSaveController.TrySetItemToEquipmentSlot(LeftHip, grenades);
         await game.RightHand.UseHolster(LeftShoulder);
         await game.RightHand.UseHolster(LeftHip);
-        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 12 + Vector3.Down);
+        await game.LookAt(() => Eyes.Position + Eyes.Forward.Flat.Normalized * 12 + Vector3.Down);
         for (var left = 1; left >= 0; left--)
         {
             Assert.Equal(GameItems.Grenade.Id, game.Player.Inventory.DominantHandItem?.ItemId);
@@ -61,8 +75,11 @@ public class HolsterScenarios
         }
 
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+    }
 
-        var can = HandScenarios.Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat.Normalized * 3 + Vector3.Down * 0.6f);
+    private static async Task FetchCans(PlayedGame game)
+    {
+        var can = HandScenarios.Place(GameItems.CannedBeans, Eyes.Position + Eyes.Forward.Flat.Normalized * 3 + Vector3.Down * 0.6f);
         var cans = BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id);
         await game.Seconds(0.5f);
         await game.RightHand.Take(can);
@@ -70,7 +87,7 @@ public class HolsterScenarios
         await game.Until(() => BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id) == cans + 1);
 
         // A can is nothing for a holster.
-        can = HandScenarios.Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat.Normalized * 2.5f + Vector3.Down * 0.6f);
+        can = HandScenarios.Place(GameItems.CannedBeans, Eyes.Position + Eyes.Forward.Flat.Normalized * 2.5f + Vector3.Down * 0.6f);
         await game.Seconds(0.5f);
         await game.RightHand.Take(can);
         game.Screenshot("vr-fetched");
@@ -80,8 +97,11 @@ public class HolsterScenarios
         Assert.Equal(Refusal.WrongPlace, game.Headset.Right.Refusal);
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
         await game.RightHand.Stash();
+    }
 
-        // What hangs across the back and from the belt.
+    /// <summary>What hangs across the back and from the belt.</summary>
+    private static async Task WearTheRest(PlayedGame game)
+    {
         var gear = new[] { GameItems.HuntingBow, GameItems.Canteen, GameItems.Bandage, GameItems.CannedMeat };
         foreach (var (place, item) in gear.Index())
         {
@@ -102,22 +122,28 @@ public class HolsterScenarios
             Assert.Null(game.Player.Inventory.GetEquippedItem(item.Id));
             Assert.Equal(pointer, PlayerSaveController.GetPointerFromEquipmentSlot(Back + place));
         }
+    }
 
-        // Once it is eaten up, the hand and the belt get the smallest of the other meals.
+    /// <summary>Once a meal is eaten up, the hand and the belt get the smallest of the others.</summary>
+    private static async Task FinishAMeal(PlayedGame game)
+    {
         BackpackController.Instance.AddItem(GameItems.Bread);
         BackpackController.Instance.AddItem(GameItems.Apple);
         await game.RightHand.UseHolster(Back + 3);
-        await game.LookAt(() => eyes.Position + eyes.Forward.Flat);
+        await game.LookAt(() => Eyes.Position + Eyes.Forward.Flat);
         await game.Hold(Inputs.Mouse.Left, true, () => game.Owned(GameItems.CannedMeat) == 0, timeout: 20);
         await game.Until(() => game.RightHand.Held?.Get<ItemBehavior>()?.ItemData == GameItems.Apple, timeout: 2);
         Assert.Equal(GameItems.Apple.Id, PlayerSaveController.GetItemFromEquipmentSlot(Back + 3)?.Id);
+    }
 
-        // Nobody talks with a gun in hand.
+    /// <summary>Nobody talks with a gun in hand.</summary>
+    private static async Task TalkUnarmed(PlayedGame game)
+    {
         await game.RightHand.UseHolster(Back + 3);
         await game.RightHand.UseHolster(RightHip);
         await game.StandBy(Stage.Find<NpcInteractionsController>()!.Transform, distance: 1.8f, inFront: true);
         await game.Press(Key.F);
         await game.Until(() => game.RightHand.Held is null, timeout: 2);
         await game.Hold(Key.S, until: () => game.RightHand.Held is not null, timeout: 3);
-    });
+    }
 }

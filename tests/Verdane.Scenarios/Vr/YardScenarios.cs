@@ -69,13 +69,32 @@ public class YardScenarios
     public Task APlayerTriesWhatElseTheYardHas() => Scenario.Run(Alone, async game =>
     {
         await game.EnterYard();
+        await RenewTheCrates(game);
+        await RingTheBell(game);
+        await ShootTheBow(game);
+        await ClearTheDrawer(game);
+        await TryTheTester(game);
+        var shotgun = await BreakACrate(game);
+        await WearOnTheShoulder(game, shotgun.Grabbable);
+        await CatchATin(game);
+        await PassATinAlongTheShelf(game);
+        await SlideDownThePole(game);
+        await TidyUp(game);
+        await StabThePost(game);
+    });
+
+    private static async Task RenewTheCrates(PlayedGame game)
+    {
         var crates = Stage.FindAll<PLMDestructible>();
         var button = Stage.FindAll<PLMPhysicsButton>().First(cap => cap.Object.Parent!.Name == "Crates");
         await game.StandBefore(button.Transform.Position);
         await game.LookAt(button);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => !crates.Exists(static crate => crate.Exists()), timeout: 3);
+    }
 
+    private static async Task RingTheBell(PlayedGame game)
+    {
         var pad = Stage.Find<PLMButton>()!;
         var puck = Stage.Find<PLMCollisionMonitor>()!;
         await game.StandBefore(pad.Transform.Position);
@@ -84,7 +103,10 @@ public class YardScenarios
         await game.Seconds(1);
         Inputs.Mouse.Left.Write(false);
         await game.Until(() => puck.Collider?.Object.Name == "Bell", timeout: 3);
+    }
 
+    private static async Task ShootTheBow(PlayedGame game)
+    {
         var bow = Stage.Find<PLMArrowLoader>()!;
         await game.StandBefore(bow.Transform.Position);
         await game.LeftHand.Take(bow.Require<PLMGrabbable>());
@@ -96,7 +118,10 @@ public class YardScenarios
         Inputs.Mouse.Left.Write(false);
         await game.Until(() => Stage.FindAll<PLMArrow>().Exists(static arrow => arrow.Require<PLMStabber>().IsStabbing), timeout: 3);
         await game.LeftHand.Throw(game.Position + Vector3.Forward * 3);
+    }
 
+    private static async Task ClearTheDrawer(PlayedGame game)
+    {
         var drawer = Stage.Find<PLMPhysicsDrawer>()!;
         await game.TeleportTo(Island.OnGround(drawer.Transform.Position + Vector3.Forward * 0.85f), facing: drawer.Transform.Position);
         await game.Seconds(0.7f);
@@ -106,7 +131,10 @@ public class YardScenarios
         var spare = Stage.FindAll<PLMAmmo>().First(ammo => ammo.Object.Name == "Pistol magazine" && !ammo.Require<PLMGrabbable>().IsSocketed);
         await game.RightHand.Take(spare.Require<PLMGrabbable>());
         await game.RightHand.Throw(drawer.Transform.Position + Vector3.Back * 4);
+    }
 
+    private static async Task TryTheTester(PlayedGame game)
+    {
         var board = Stage.Find<PLMTriggerButtonEvents>()!;
         await game.StandBefore(board.Transform.Position);
         await game.RightHand.Take(board.Grabbable);
@@ -119,7 +147,10 @@ public class YardScenarios
         Inputs.Mouse.Left.Write(false);
         await game.Until(() => lit == 0, timeout: 1);
         await game.RightHand.Throw(board.Transform.Position + Vector3.Back * 4);
+    }
 
+    private static async Task<PLMRayCastShotgun> BreakACrate(PlayedGame game)
+    {
         var shotgun = Stage.Find<PLMRayCastShotgun>()!;
         await game.StandBefore(shotgun.Transform.Position);
         await game.RightHand.Take(shotgun.Grabbable);
@@ -144,18 +175,29 @@ public class YardScenarios
 
         game.Screenshot("vr-yard-crate");
         Assert.False(crate.Exists());
-        await game.RightHand.UseHolster(LeftShoulder);
-        Assert.True(shotgun.Grabbable.IsSocketed);
-        await game.RightHand.UseHolster(LeftShoulder);
-        Assert.Equal(shotgun.Grabbable, game.RightHand.Held);
-        await game.RightHand.Throw(game.Position + Vector3.Forward * 3);
+        return shotgun;
+    }
 
+    private static async Task WearOnTheShoulder(PlayedGame game, PLMGrabbable gun)
+    {
+        await game.RightHand.UseHolster(LeftShoulder);
+        Assert.True(gun.IsSocketed);
+        await game.RightHand.UseHolster(LeftShoulder);
+        Assert.Equal(gun, game.RightHand.Held);
+        await game.RightHand.Throw(game.Position + Vector3.Forward * 3);
+    }
+
+    private static async Task CatchATin(PlayedGame game)
+    {
         var tin = Stage.FindAll<PLMTagSocketable>().First(thing => thing.Get<PLMStabber>() is null && !thing.Grabbable!.IsSocketed).Grabbable!;
         await game.TeleportTo(Island.OnGround(PracticeYard.Center + new Vector3(YardCatching.Spot.X, 0, YardCatching.Spot.Y)), facing: tin.Transform.Position);
         await game.RightHand.Take(tin);
         game.Screenshot("vr-yard-caught");
         await game.RightHand.Throw(game.Position + Vector3.Back * 3);
+    }
 
+    private static async Task PassATinAlongTheShelf(PlayedGame game)
+    {
         var shelf = Stage.Find<PLMSocketContainer>()!;
         var (place, next) = (shelf.Sockets[0], shelf.Sockets[2]);
         var soup = place.GrabbedTarget!;
@@ -170,7 +212,10 @@ public class YardScenarios
         await game.Until(() => next.GrabbedTarget == soup, timeout: 1);
         game.Screenshot("vr-yard-tins");
         await game.Frames(2);
+    }
 
+    private static async Task SlideDownThePole(PlayedGame game)
+    {
         var pole = Stage.FindAll<PLMPosableGrabPoint>().First(point => point.IsLineGrab).Grabbable!;
         var chest = Island.OnGround(pole.Transform.Position) + Vector3.Up * 1.3f;
         await game.TeleportTo(Island.OnGround(chest + Vector3.Right * 0.65f), facing: chest);
@@ -182,13 +227,19 @@ public class YardScenarios
         game.Screenshot("vr-yard-pole");
         await game.Frames(2);
         await game.RightHand.PutDown();
+    }
 
+    private static async Task TidyUp(PlayedGame game)
+    {
         var tidy = Stage.FindAll<PLMPhysicsButton>().First(cap => cap.Object.Parent!.Name == "Tidy");
         await game.StandBefore(tidy.Transform.Position);
         await game.LookAt(tidy);
         await game.Press(Inputs.Mouse.Left);
-        await game.Until(() => bow.Require<PLMGrabbable>().IsSocketed && Stage.Find<PLMArrow>() is null, timeout: 3);
+        await game.Until(() => Stage.Find<PLMArrowLoader>()!.Require<PLMGrabbable>().IsSocketed && Stage.Find<PLMArrow>() is null, timeout: 3);
+    }
 
+    private static async Task StabThePost(PlayedGame game)
+    {
         var machete = Stage.FindAll<PLMStabber>().First(blade => blade.Object.Name == "Machete");
         await game.TeleportTo(Island.OnGround(machete.Transform.Position + Vector3.Back * 0.7f), facing: machete.Transform.Position);
         await game.Seconds(0.7f);
@@ -199,7 +250,7 @@ public class YardScenarios
         await game.Hold(Inputs.Mouse.Left, true, () => post.Stabbers.Count == 1, timeout: 2);
         game.Screenshot("vr-yard-stab");
         await game.Until(() => post.Stabbers.Count == 0, timeout: 3);
-    });
+    }
 
     /// <summary>Comes with empty hands to the pistol of the yard.</summary>
     private static async Task<PLMRayCastPistol> ComeToTheBench(PlayedGame game)

@@ -166,6 +166,8 @@ public abstract class ItemBehavior : Component
     public IUsageCounter CurrentModeCounter =>
         ItemData.WeaponData.HasAmmo && RoomSettingsController.Current?.IsRoomPVP == true ? PvpCounter : usageCounter;
 
+    private protected bool CanFire => canUseFromAnimation && canUse;
+
     /// <summary>Starts a new use of a pooled instance, which forgets the record it last stood for.</summary>
     public virtual void Init(Item itemData)
     {
@@ -222,13 +224,6 @@ public abstract class ItemBehavior : Component
         OnUseAt?.Invoke(point);
     }
 
-    /// <summary>The same for a use that every peer sees for itself, so that nobody needs to be told.</summary>
-    protected void ShowUse(Vector3 point)
-    {
-        onUse.Raise();
-        OnUseAt?.Invoke(point);
-    }
-
     public virtual void SetWeaponVisible(bool show) => Object.SetActive(show);
 
     public virtual void DecreaseUsage()
@@ -252,7 +247,12 @@ public abstract class ItemBehavior : Component
 
     public void DebugPointer() => Log.Info($"{Object.Name} has pointer {itemSave?.Pointer}", this);
 
-    private protected bool CanFire => canUseFromAnimation && canUse;
+    /// <summary>The same for a use that every peer sees for itself, so that nobody needs to be told.</summary>
+    protected void ShowUse(Vector3 point)
+    {
+        onUse.Raise();
+        OnUseAt?.Invoke(point);
+    }
 
     /// <summary>Reads again whatever depends on the owned record.</summary>
     protected virtual void UpdateValues()

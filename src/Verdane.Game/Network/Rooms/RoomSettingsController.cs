@@ -18,6 +18,10 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
 
     public int MaxPlayerInSesssion => maxPlayerInSesssion;
 
+    public bool IsRoomPVP => CurrentRoomSettings.IsPvp;
+
+    public bool IsSinglePlayer => CurrentRoomSettings.IsSinglePlayer;
+
     protected override bool DontDestroySingletonOnLoad => true;
 
     /// <summary>A tie goes to the even level.</summary>
@@ -26,10 +30,6 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
         var players = PlayerCustomPropertiesController.GetAllProperties().Values;
         return players.Any() ? (int)Math.Round(players.Average(player => player.Level)) : 0;
     }
-
-    public bool IsRoomPVP => CurrentRoomSettings.IsPvp;
-
-    public bool IsSinglePlayer => CurrentRoomSettings.IsSinglePlayer;
 
     public void SetRoomSetings(RoomSettings newSettings)
     {

@@ -236,6 +236,12 @@ public partial class PlayerController : NetComponent
         record.IsAlive = true;
     }
 
+    public void StartItemUse(ItemBehavior? held)
+    {
+        if (held is not null)
+            OnItemUseStarted?.Invoke(held);
+    }
+
     protected override void OnCreate()
     {
         if (!playerHealth.Exists())
@@ -260,12 +266,6 @@ public partial class PlayerController : NetComponent
     {
         if (PlayerIdentity.LocalPlayerInstance == this)
             PlayerIdentity.LocalPlayerInstance = null;
-    }
-
-    public void StartItemUse(ItemBehavior? held)
-    {
-        if (held is not null)
-            OnItemUseStarted?.Invoke(held);
     }
 
     protected virtual void SetUpControlls(bool isMine)

@@ -31,15 +31,6 @@ public sealed class ClimbingEffectsController : Component
             grabEmiter.Play(sounds, minMaxGrabVolume, minMaxAudioGrabPitchRange);
     }
 
-    /// <summary>A climber puts the weapon away, and needs the hand that held it.</summary>
-    private void ClearHandsOnGrab()
-    {
-        if (inventoryController.DominantHandItem is not { } item)
-            return;
-        inventoryController.UnequipItem(true, false);
-        item.Get<PLMGrabbable>()?.ForceRelease();
-    }
-
     protected override void OnEnable()
     {
         handGrabber.Grabbed.Add(OnGrab);
@@ -50,6 +41,15 @@ public sealed class ClimbingEffectsController : Component
     {
         handGrabber.Grabbed.Remove(OnGrab);
         handSynchronizer.OnGrabbedSurfaceChanged -= OnSurfaceGrabbed;
+    }
+
+    /// <summary>A climber puts the weapon away, and needs the hand that held it.</summary>
+    private void ClearHandsOnGrab()
+    {
+        if (inventoryController.DominantHandItem is not { } item)
+            return;
+        inventoryController.UnequipItem(true, false);
+        item.Get<PLMGrabbable>()?.ForceRelease();
     }
 
     private IReadOnlyList<SoundClip>? TryGetSoundsForSurface(SurfaceType surfaceType) =>

@@ -28,9 +28,6 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     private bool IsGunAside => playerController is VRPlayerController { Inventory.DominantHandItem: FirearmBehavior } player
         && Vector3.Angle(ControllerOf(player).Forward, CameraController.Instance.MainCamera.Transform.Forward) > FurthestAside;
 
-    private static Transform ControllerOf(VRPlayerController player) =>
-        player.IsRightHandDominant ? player.handsController.RightHand : player.handsController.LeftHand;
-
     public override void Interact(BoundAction context)
     {
         if (!IsInputFree || IsGunAside)
@@ -46,8 +43,12 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     protected override bool CanTake(Action offer) => offer.Target is not InteractController zone || AngleTo(zone) < FurthestFaced;
 
     /// <summary>Of two who stand together, the one that the player looks at.</summary>
-    protected override bool IsMeantMore(Action offer, Action later) =>
-        offer.Target is InteractController zone && later.Target is InteractController other && AngleTo(zone) + ClearlyFaced < AngleTo(other);
+    protected override bool IsMeantMore(Action offer, Action later) => base.IsMeantMore(offer, later)
+        || (offer.Target is InteractController zone && later.Target is InteractController other
+            && AngleTo(zone) + ClearlyFaced < AngleTo(other));
+
+    private static Transform ControllerOf(VRPlayerController player) =>
+        player.IsRightHandDominant ? player.handsController.RightHand : player.handsController.LeftHand;
 
     /// <summary>How far a place is off the middle of the view, in degrees.</summary>
     private static float AngleTo(InteractController zone)

@@ -28,7 +28,7 @@ internal static class ImprovementsScreen
                 Ui.Divider(),
                 Ui.Text().TopAligned().As(out view.playerStatsDescription),
                 Ui.Spacer(),
-                Ui.Small("Improvements_FullAdvice")).Width(320)).Named("Improvements").Gap(16).Object.Add(view);
+                Ui.Small("Improvements_Advice")).Width(320)).Named("Improvements").Gap(16).Object.Add(view);
     }
 
     private static ItemCellParts Slot(ImprovementListController view, int slot)

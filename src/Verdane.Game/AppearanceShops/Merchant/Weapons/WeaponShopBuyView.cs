@@ -34,15 +34,15 @@ public sealed class WeaponShopBuyView : WeaponShopView
         RefreshView();
     }
 
+    protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
+        OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay);
+
+    protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
+
     private static void PutInFreeSlot(Item weapon, ItemSaveData bought)
     {
         var slot = ItemsCollection.GetEquipmentSlotsToType(weapon.additionalType);
         if (PlayerSaveController.HasEquipmentSlot(slot) && PlayerSaveController.GetItemFromEquipmentSlot(slot) is null)
             PlayerSaveController.SetItemToEquipmentSlot(slot, bought.Pointer);
     }
-
-    protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
-        OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay);
-
-    protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
 }

@@ -5,8 +5,6 @@ public static class WeaponItems
 {
     extension(Item item)
     {
-        public UpgradePattern PatternFor(RarityType rarity) => item.WeaponData.GetUpgradePatern(rarity);
-
         /// <summary>The item that the weapon's rounds are bought as, if any. In a PVP room guns draw on the backpack alone.</summary>
         public Item? AmmoItem => item.WeaponData.customAmmo ?? (RoomSettingsController.Current?.IsRoomPVP == true
             ? ItemPrefabsCollection.Instance.ItemList.GetItemsByType(ItemType.Ammo).Find(ammo => ammo.AdditionalType == item.AdditionalType)
@@ -18,6 +16,8 @@ public static class WeaponItems
         /// <summary>The rounds that buying a pack brings.</summary>
         public int RoundsPerPurchase =>
             (int)(item.RoundsPerPack * (PlayerBonusesController.Current?.BonusMultiplier(BonusType.Ammo) ?? 1));
+
+        public UpgradePattern PatternFor(RarityType rarity) => item.WeaponData.GetUpgradePatern(rarity);
 
         /// <summary>The rounds that buying adds to.</summary>
         public int OwnedRounds(RarityType rarity) => item.AmmoItem is { } ammo

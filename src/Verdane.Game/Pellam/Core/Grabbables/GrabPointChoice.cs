@@ -14,18 +14,6 @@ internal static class GrabPointChoice
         return points;
     }
 
-    /// <summary>Its own come before those of its parts.</summary>
-    private static SceneObject? FindRoot(SceneObject grabbable)
-    {
-        foreach (var child in grabbable.Children)
-        {
-            if (child.Name == Root || child.Get<PLMGrabPoints>() is not null)
-                return child;
-        }
-
-        return grabbable.GetInChildren<PLMGrabPoints>(includeInactive: true)?.Object ?? grabbable.Find(Root);
-    }
-
     public static PLMPosableGrabPoint? Nearest(PLMGrabbable grabbable, PLMHandGrabber hand, GrabpointFilter filter)
     {
         PLMPosableGrabPoint? nearest = null;
@@ -45,6 +33,18 @@ internal static class GrabPointChoice
 
     public static float AngleTo(PLMHandGrabber hand, PLMPosableGrabPoint point) =>
         Quaternion.Angle(point.GetPoseWorldRotation(hand.HandSide), hand.CachedWorldRotation);
+
+    /// <summary>Its own come before those of its parts.</summary>
+    private static SceneObject? FindRoot(SceneObject grabbable)
+    {
+        foreach (var child in grabbable.Children)
+        {
+            if (child.Name == Root || child.Get<PLMGrabPoints>() is not null)
+                return child;
+        }
+
+        return grabbable.GetInChildren<PLMGrabPoints>(includeInactive: true)?.Object ?? grabbable.Find(Root);
+    }
 
     private static PLMPosableGrabPoint BestTurned(
         PLMGrabbable grabbable, PLMPosableGrabPoint nearest, PLMHandGrabber hand, GrabpointFilter filter)
