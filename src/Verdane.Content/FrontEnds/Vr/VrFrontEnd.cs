@@ -20,6 +20,9 @@ internal sealed class VrFrontEnd : FrontEnd
     /// <summary>Texts that hang in the world would show through, as nothing keeps them away from the visor.</summary>
     public override float PlateOpacity => 0.95f;
 
+    /// <summary>The player has to find and to aim at each of them.</summary>
+    public override float WaveSize => 0.6f;
+
     public override List<ExtraBinding> Bindings => VrControls.Bindings;
 
     public override IEnumerable<SceneDefinition> GameScenes => [Flotsam.Define(IslandDressing)];
