@@ -47,6 +47,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Whether a roof comes off for whoever is under it. One that never does is drawn in one with its house.</summary>
     public virtual bool LiftsRoofs => false;
 
+    /// <summary>The share of a quest's wave that comes at once. The rest follow when those are down.</summary>
+    public virtual float WaveSize => 1;
+
     /// <summary>What a newcomer reads at the firing range.</summary>
     public virtual BaseTutorialData ShootingGuide => PopupTutorials.Shooting;
 

@@ -31,6 +31,9 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 LongGunOffered = new(0.14f, -0.23f, 0.37f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
 
+    // Whatever the pointing hand holds is below the view there, and hides nothing of the board.
+    private static readonly Vector3 FromHip = new(0.34f, -0.75f, 0.1f);
+
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
 
@@ -99,7 +102,7 @@ internal sealed class Stances(SimulatedHand hand)
     public Pose Find() => Wanted switch
     {
         Stance.Pointing => Point(),
-        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanelWithThing : Carrying), hand.CarriedTurn()),
+        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel + Vector3.Down * HeightAboveFist : Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
         Stance.TorchRaised when Panel.IsOpen => HoldTorch(TorchAside, -30, AwayFromBoard),
@@ -121,8 +124,6 @@ internal sealed class Stances(SimulatedHand hand)
     /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>
     private static Vector3 BeforePanel => AtPanel with { Z = MathF.Min(AtPanel.Z, Panel.Distance - RoomToPoint) };
 
-    private Vector3 BeforePanelWithThing => BeforePanel + Vector3.Down * HeightAboveFist;
-
     /// <summary>By how much more than a handful the thing sticks out on top, and would stand before the board.</summary>
     private float HeightAboveFist =>
         Scalar.Clamp(hand.Held!.ModelBounds.Max.Y - hand.Grabber!.Transform.Position.Y - Handful, 0, LowestUnderPanel);
@@ -138,10 +139,8 @@ internal sealed class Stances(SimulatedHand hand)
 
     private Pose Point()
     {
-        if (hand.Held is not { } held)
-            return Panel.PointFrom(PlaceOf(BeforePanel));
-        var pose = Panel.PointFrom(PlaceOf(BeforePanelWithThing));
-        return RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * hand.Mirrored(ToolAside) } : pose;
+        var pose = Panel.PointFrom(PlaceOf(hand.Held is null ? BeforePanel : FromHip));
+        return hand.Held is { } held && RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * hand.Mirrored(ToolAside) } : pose;
     }
 
     private Pose HoldTorch(Vector3 place, float lean, float turn = 0) =>

@@ -41,6 +41,23 @@ public class LootScenarios
         await game.Until(() => !HUDManager.Instance.IsAnyWindowOpened);
         await game.Press(Key.F);
         await game.Until(() => !box.IsActive);
+
+        // With a bag at their feet, somebody waits until it is picked up, but not for a bag that does not fit.
+        await game.TeleportBeside(Islanders.Max.Post.Position, 0.8f);
+        box = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Up);
+        await game.Until(() => ItemPieceTrigger.ItemsToPickup.Count == 1);
+        await game.HearOut();
+        backpack.AddItem(GameItems.Stone, backpack.FreeSpace);
+        await game.Press(Key.F);
+        Assert.True(NPCTalkController.IsAnyNPCTalking && box.IsActive);
+        await game.HearOut();
+        backpack.RemoveItem(GameItems.Stone, 1);
+        await game.Frames(2);
+        game.Screenshot("bag-at-their-feet");
+        await game.Press(Key.F);
+        Assert.False(NPCTalkController.IsAnyNPCTalking || box.IsActive);
+        await game.Press(Key.F);
+        Assert.True(NPCTalkController.IsAnyNPCTalking);
     });
 
     [Fact]

@@ -60,7 +60,7 @@ public class CampaignWalk(PlayedGame game)
     protected virtual Task DoStep(QuestScript script)
     {
         if (Islanders.All.FirstOrDefault(person => person.TalkStep == step) is { } speaker)
-            return TalkTo(speaker);
+            return game.Address(speaker);
 
         return (step.StepType, script.Stagings.Find(entry => entry.Step == step).Staging) switch
         {
@@ -87,16 +87,6 @@ public class CampaignWalk(PlayedGame game)
             (_, DropOff ring) => Drop(ring),
             var unknown => throw new NotSupportedException($"{step.AssetName}: {unknown}"),
         };
-    }
-
-    /// <summary>A press may go to what lies closer, and the person still waits for theirs.</summary>
-    private async Task TalkTo(Islander speaker)
-    {
-        for (var tries = 0; tries < 3 && Story.IsQuestStepInProgress(step) && !NPCTalkController.IsAnyNPCTalking; tries++)
-        {
-            await game.Address(speaker);
-            await game.Seconds(0.5f);
-        }
     }
 
     private async Task Gather(Item item)

@@ -67,7 +67,8 @@ public static class StorySteps
             await game.HearOut();
 
             // Loot that lies nearer than the person is picked up first.
-            for (var tries = 0; tries < 20 && game.Player.GetInChildren<PlayerInteracter>() is { IsOutbid: true }; tries++)
+            var input = game.Player.GetInChildren<PlayerInteracter>();
+            for (var tries = 0; tries < 20 && input is { IsOutbid: true } or { IsOfferedLoot: true }; tries++)
             {
                 await game.PressInteract();
                 await game.Seconds(0.3f);

@@ -75,7 +75,7 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
     public override void AddToField(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });
 
     /// <summary>Between the vitals and the buttons beside the map.</summary>
-    public override T DockAtTop<T>(T news, float margin) => news.MaxWidth(364).Docked(Dock.Top, margin).Shifted(-62, 0);
+    public override T DockAtTop<T>(T news, float margin) => news.MaxWidth(Notifications.AnnouncementWidth).Docked(Dock.Top, margin).Shifted(-62, 0);
 
     protected override TopDownSprintController AddSprint(SceneObject player) =>
         player.Add(new MobileTopDownSprintController { sprintActivationTreshold = 0.99f });

@@ -20,6 +20,9 @@ internal sealed class VrFrontEnd : FrontEnd
     /// <summary>Texts that hang in the world would show through, as nothing keeps them away from the visor.</summary>
     public override float PlateOpacity => 0.95f;
 
+    /// <summary>The player has to find and to aim at each of them.</summary>
+    public override float WaveSize => 0.6f;
+
     public override List<ExtraBinding> Bindings => VrControls.Bindings;
 
     public override IEnumerable<SceneDefinition> GameScenes => [Flotsam.Define(IslandDressing)];
@@ -112,7 +115,8 @@ internal sealed class VrFrontEnd : FrontEnd
     public override void AddLoadingPopup(SceneDraft scene) => QuietRoom.AddPopup(scene.Child("LoadingPopup"));
 
     /// <summary>To the side, below the quest. In the middle are the faces and the names of those whom the player meets.</summary>
-    public override T DockAtTop<T>(T news, float margin) => news.Docked(Dock.TopRight, 0).Shifted(0, -(VrHud.TrackerHeight + margin));
+    public override T DockAtTop<T>(T news, float margin) =>
+        news.MaxWidth(Notifications.AnnouncementWidth).Docked(Dock.TopRight, 0).Shifted(0, -(VrHud.TrackerHeight + margin));
 
     public override Slider NewSlider() => new SliderVR();
 

@@ -3,7 +3,7 @@ namespace Verdane.Content.Screens;
 /// <summary>The announcements at the top of the screen, and the feed of small news at its side.</summary>
 internal static class Notifications
 {
-    private const float AnnouncementWidth = 364;
+    public const float AnnouncementWidth = 364;
     private const float FeedWidth = 232;
     private const float FeedHeight = 48;
 

@@ -3,9 +3,6 @@ namespace Verdane.Game.Enemies;
 /// <summary>What enemies go after: a player, or something players have to protect.</summary>
 public sealed class AggroTarget : NetComponent
 {
-    /// <summary>The fastest that a whole group can bring down a healthy target.</summary>
-    private const float ShortestDeath = 7;
-
     private const float LongestBreath = 2.2f;
 
     [Wired] internal Health health;
@@ -13,6 +10,9 @@ public sealed class AggroTarget : NetComponent
     /// <summary>The point that enemies measure to, walk to and aim at.</summary>
     [Wired] internal Transform targetTransform;
     [Wired] internal Transform floorTransform;
+
+    /// <summary>The seconds in which a whole group can bring down a healthy target at the fastest.</summary>
+    internal float shortestDeath = 7;
 
     private int aggroedEnemyCount;
     private float nextBlowTime;
@@ -42,7 +42,7 @@ public sealed class AggroTarget : NetComponent
     public bool IsOpenToBlows => Time.Now >= nextBlowTime;
 
     public void BraceForBlow(float damage) =>
-        nextBlowTime = Time.Now + MathF.Min(ShortestDeath * damage / health.MaxHp, LongestBreath);
+        nextBlowTime = Time.Now + MathF.Min(shortestDeath * damage / health.MaxHp, LongestBreath);
 
     public void AddAggroedEnemy(EnemyStats enemy)
     {

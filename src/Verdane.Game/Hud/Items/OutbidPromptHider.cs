@@ -1,9 +1,12 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Hides a prompt while the interact input would go to something nearer.</summary>
+/// <summary>Hides a prompt while the interact input would do something else.</summary>
 public sealed class OutbidPromptHider : LocalPlayerFollower
 {
     [Wired] internal UiGroup prompt;
+
+    /// <summary>Whether the prompt is for the bags at the player's feet, and not for whoever stands there.</summary>
+    internal bool isForLoot;
 
     private PlayerInteracter? interacter;
 
@@ -11,5 +14,8 @@ public sealed class OutbidPromptHider : LocalPlayerFollower
 
     protected override void Unfollow(PlayerController player) => interacter = null;
 
-    protected override void OnLateFrame() => prompt.Alpha = interacter is { IsOutbid: true } ? 0 : 1;
+    protected override void OnLateFrame() => prompt.Alpha = IsOutbid() ? 0 : 1;
+
+    private bool IsOutbid() =>
+        interacter is { IsOutbid: true } || (interacter is { Offer: not null } && interacter.IsOfferedLoot != isForLoot);
 }

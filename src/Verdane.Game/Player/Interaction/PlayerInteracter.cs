@@ -35,6 +35,9 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
         }
     }
 
+    /// <summary>Whether the input would pick up a bag at the player's feet, and not turn to whoever stands there.</summary>
+    public bool IsOfferedLoot => Offer?.Target is ItemPieceTrigger;
+
     /// <summary>Whether the input is meant for the world, and not for a window in front of it.</summary>
     protected virtual bool IsInputFree => HUDManager.Current is not ({ IsAnyWindowOpened: true } or { IsChatFocused: true });
 
@@ -81,10 +84,12 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
 
     protected virtual bool CanTake(Action offer) => true;
 
-    /// <summary>Whether an offer comes before a later one.</summary>
-    protected virtual bool IsMeantMore(Action offer, Action later) => false;
+    /// <summary>Whether an offer comes before a later one. Loot that does not fit must not keep the player from somebody's ear.</summary>
+    protected virtual bool IsMeantMore(Action offer, Action later) => IsOfUse(offer) && !IsOfUse(later);
 
     protected override void OnDisable() => interactionInput?.Performed -= Interact;
+
+    private static bool IsOfUse(Action offer) => offer.Target is not ItemPieceTrigger { IsOfUse: false };
 
     private void ShowLatest() =>
         HUDManager.Current?.SetInteractionType(offers.Count > 0, offers.Count > 0 ? offers[^1].Type : InteractionType.None);

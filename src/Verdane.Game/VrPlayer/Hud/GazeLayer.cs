@@ -1,26 +1,33 @@
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>
-/// Keeps a layer of the HUD below what the player looks at, since names and faces are above that. It trails behind the eyes a little.
+/// Keeps a layer of the HUD clear of what the player looks at: below it, since faces and names are above that, but above what they do with
+/// their hands. It trails behind the eyes a little.
 /// </summary>
 public sealed class GazeLayer : Component
 {
     private const float Pace = 9;
+
+    /// <summary>Whoever looks down as steeply as this, in degrees, is at work, until they look up again.</summary>
+    private const float AtWork = 33;
+    private const float LookingUp = 25;
 
     /// <summary>Half of what it takes up at most, together with a widget that would peek out from behind it.</summary>
     private static readonly Vector2 Cover = new(300, 80);
 
     internal float distance = 1.3f;
 
-    /// <summary>How far below the line of sight, in degrees.</summary>
+    /// <summary>How far below the line of sight, in degrees, and how far above it.</summary>
     internal float drop = 20;
+    internal float rise = 24;
 
-    /// <summary>While a board or a wheel is open, it is above that. Between its upper edge and that of the view there is less room.</summary>
+    /// <summary>The same while a board or a wheel is open. Between its upper edge and that of the view there is less room.</summary>
     internal float distanceAtBoard = 1.75f;
     internal float riseAtBoard = 28.3f;
 
     private float pitch;
     private float yaw;
+    private bool isAbove;
 
     private static bool IsAtBoard => UiBoard.Current is { IsShowing: true } || (HUDManager.Current as VRHUDManager)?.OpenWheel is not null;
 
@@ -51,7 +58,8 @@ public sealed class GazeLayer : Component
         if (Eyes is not { } eyes)
             return;
         Follow(eyes, 1 - MathF.Exp(-Pace * Time.UnscaledDelta));
-        var (up, away) = IsAtBoard ? (riseAtBoard, distanceAtBoard) : (-drop, distance);
+        isAbove = pitch > (isAbove ? LookingUp : AtWork);
+        var (up, away) = IsAtBoard ? (riseAtBoard, distanceAtBoard) : (isAbove ? rise : -drop, distance);
 
         // In a narrower view it stays as large, and as far from the middle.
         var narrowing = HudVisor.NarrowingOf(eyes);

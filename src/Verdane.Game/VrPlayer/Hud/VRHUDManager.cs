@@ -13,8 +13,6 @@ public sealed class VRHUDManager : HUDManager
     /// <summary>Where the equipment wheel stands, while one is open.</summary>
     public Transform? OpenWheel => IsWheelOpened ? wheels : null;
 
-    private static bool HasOffer => PlayerIdentity.LocalPlayerInstance?.GetInChildren<PlayerInteracter>() is { Offer: not null };
-
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {
         offered = interactionType;
@@ -25,9 +23,11 @@ public sealed class VRHUDManager : HUDManager
     /// <summary>What hangs over a thing or a person says the same, and where it is. Loot can wait until a fight is over.</summary>
     protected override void OnFrame()
     {
-        var isSaid = NpcBadgeController.IsOverSomebody || ItemInfoViewManager.Instance.IsShowing || InteractionsUIController.Instance.IsShowing;
+        var player = PlayerIdentity.LocalPlayerInstance?.GetInChildren<PlayerInteracter>();
+        var isSaid = (NpcBadgeController.IsOverSomebody && player is { IsOfferedLoot: false })
+            || ItemInfoViewManager.Instance.IsShowing || InteractionsUIController.Instance.IsShowing;
         var canWait = offered == InteractionType.PickUp && CloseQuarters.IsThreatened;
-        hint.Alpha = HasOffer && !isSaid && !canWait ? 1 : 0;
+        hint.Alpha = player is { Offer: not null } && !isSaid && !canWait ? 1 : 0;
     }
 
     protected override void Follow(PlayerController player) => statsDisplay.Setup(player);

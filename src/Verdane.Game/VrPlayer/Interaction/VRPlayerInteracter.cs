@@ -43,8 +43,9 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     protected override bool CanTake(Action offer) => offer.Target is not InteractController zone || AngleTo(zone) < FurthestFaced;
 
     /// <summary>Of two who stand together, the one that the player looks at.</summary>
-    protected override bool IsMeantMore(Action offer, Action later) =>
-        offer.Target is InteractController zone && later.Target is InteractController other && AngleTo(zone) + ClearlyFaced < AngleTo(other);
+    protected override bool IsMeantMore(Action offer, Action later) => base.IsMeantMore(offer, later)
+        || (offer.Target is InteractController zone && later.Target is InteractController other
+            && AngleTo(zone) + ClearlyFaced < AngleTo(other));
 
     private static Transform ControllerOf(VRPlayerController player) =>
         player.IsRightHandDominant ? player.handsController.RightHand : player.handsController.LeftHand;

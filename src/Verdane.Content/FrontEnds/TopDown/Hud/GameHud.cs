@@ -114,7 +114,7 @@ internal static class GameHud
                 .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Do(FrontEnd.Current.AddToInteractLabel).Hidden();
         return Ui.Layers(plate).Named("LootPreview").Group(out var group)
             .With(new LootPreviewPlate { plate = plate.Object })
-            .With(new OutbidPromptHider { prompt = group });
+            .With(new OutbidPromptHider { prompt = group, isForLoot = true });
     }
 
     private static UiRect MiniMapHolder(MobileGUIManager gui, bool isTouch)

@@ -97,6 +97,9 @@ internal static class VrPlayerFrame
         SharedHands.Add(player);
         Lifebelt.Add(player);
         Company.LowerName(player);
+
+        // A headset doesn't show who is behind the player, so they need time to turn.
+        player.Find<AggroTarget>().shortestDeath = 14;
     }
 
     private static PLMPlayerController AddWalk(SceneObject walker, SceneObject local, TrackedRig rig, PhysicsHand left, PhysicsHand right)

@@ -71,6 +71,8 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
 
         List<KillQuestZombieSpawn> Spawns(Template? without = null) =>
             [.. Wave.Select(part => new KillQuestZombieSpawn(
-                (part.Enemy == without ? EnemyTemplates.Basic : part.Enemy).Get<Enemy>(), part.Count, staged.Level))];
+                (part.Enemy == without ? EnemyTemplates.Basic : part.Enemy).Get<Enemy>(),
+                Math.Max(1, Scalar.Round(part.Count * FrontEnd.Current.WaveSize)),
+                staged.Level))];
     }
 }

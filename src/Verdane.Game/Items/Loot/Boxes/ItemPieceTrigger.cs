@@ -12,6 +12,8 @@ public sealed class ItemPieceTrigger : Component
     /// <summary>The boxes within the player's reach, in the order in which they were reached.</summary>
     public static List<ChestController> ItemsToPickup { get; } = [];
 
+    public bool IsOfUse => BackpackController.Instance.CanFitItem(item.CurrentDrop);
+
     public static string GetLootText() => string.Join(", ", ItemsToPickup.Select(box => box.CurrentDropName));
 
     public static void RefreshLootPreview() => HUDManager.Controls?.RefreshLootPreviewText(GetLootText());
