@@ -3,6 +3,23 @@ namespace Verdane.Game.Tests.Items;
 public sealed class LootAndBlastTests : EngineTest
 {
     [Fact]
+    public void LootLeavesABushOnTheSideThatNoWallCutsOff()
+    {
+        var wall = new SceneObject("Wall").OnLayer(LayerType.WorldCollision).At(0, 0, 0.4f);
+        wall.Add(new BoxCollider { Size = new Vector3(9, 4, 0.1f) });
+        var effect = new SceneObject("Enemy").Add(new ClearOfCoverEffect { isCovered = spot => spot.Flat.Length() < 0.8f });
+        var loot = new SceneObject("Loot").At(0, 1, 0).Transform;
+        Step();
+
+        effect.RunEffect(loot);
+        var clear = loot.Position;
+        Assert.True(clear.Flat.Length() is > 0.8f and < 1.5f && clear.Z < 0.4f, clear.ToString());
+
+        effect.RunEffect(loot);
+        Assert.Equal(clear, loot.Position);
+    }
+
+    [Fact]
     public void APresetDrawsItsGuaranteesFirstAndAnExclusiveCategoryOnce()
     {
         var preset = new LootChestPreset

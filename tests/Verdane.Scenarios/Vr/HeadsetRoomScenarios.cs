@@ -178,6 +178,9 @@ public class HeadsetRoomScenarios
         await game.TeleportTo(rival.Position + Vector3.Right * 5, facing: rival.Position);
         await game.LookAt(() => rival.Position + Vector3.Up * 1.2f);
         await game.Until(() => !game.Player.Health.IsImmortal);
+
+        // It takes a while until a crash is noticed, and nobody is to come back by themselves before that.
+        game.Player.playerDeathController.respawnTime = new(story: 60, pvp: 60);
         game.Tell("ready");
         await game.Until(() => !game.Player.IsAlive, timeout: 120);
         await game.Seconds(1);

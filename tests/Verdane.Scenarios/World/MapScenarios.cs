@@ -63,7 +63,7 @@ public class MapScenarios
         Assert.True(Vector2.Distance(Map.Transform.Position.XY, PlayerOnMap) < 1);
 
         // The story's goal is out of view, so a sign at the edge leads there.
-        await game.Click("EdgeSign/Exclamation");
+        await game.Click("EdgeSign");
         Assert.True(Map.Window.Contains(Map.GetInChildren<QuestMarker>()!.Transform.Position.XY));
         await game.Click("Heading");
         Assert.True(Vector2.Distance(Map.Transform.Position.XY, PlayerOnMap) < 1);

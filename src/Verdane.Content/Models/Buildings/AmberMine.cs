@@ -21,6 +21,8 @@ public static class AmberMine
     public static readonly Vector2 Bend = new(6.5f, -6);
     public static readonly Vector2 Vein = new(-1.5f, -7.5f);
 
+    private static readonly Color Turf = Sandstone.Mix(Moss, 0.45f);
+
     private static readonly HollowRock Rock = new(
         new Vector2(13, 14),
         height: 6.4f,
@@ -75,7 +77,8 @@ public static class AmberMine
 
     private static void BuildTop(MeshBuilder m)
     {
-        Rock.Top(m, Beds, Sandstone.Mix(Moss, 0.45f));
+        Rock.Top(m, Beds, Turf);
+        Overgrow(m);
 
         // Closes the gap between the portal's beam and the rock above it.
         for (var x = -2.1f; x < 2.4f; x += 1.05f)
@@ -83,6 +86,30 @@ public static class AmberMine
             m.Block(1.7f, m.Range(1.3f, 2), 2.6f, Beds(Vector3.Up * m.Range(2.5f, 4))).Taper(0.8f, 0.8f).Jitter(0.12f)
                 .At(Mouth.X + x, 2.62f, Mouth.Y + m.Range(0.45f, 0.6f));
         }
+    }
+
+    /// <summary>Grass in the hollows of the top, stone where the soil is gone, and what has seeded itself there.</summary>
+    private static void Overgrow(MeshBuilder m)
+    {
+        m.All.Paint((point, color) => color != Turf ? color : Turf
+            .Mix(Grass.Mix(Moss, 0.5f), Scalar.Smooth(0.46f, 0.6f, Soil(point)))
+            .Mix(Sandstone.Mix(Dirt, 0.25f), Scalar.Smooth(0.46f, 0.34f, Soil(point))));
+        for (var i = 0; i < 150; i++)
+        {
+            var spot = new Vector2(m.Spread(Rock.HalfSize.X), m.Spread(Rock.HalfSize.Y));
+            if (Rock.InsideAt(spot) < 1)
+                continue;
+
+            var growth = Soil(spot.OnGround()) switch
+            {
+                < 0.4f => Rocks.Spoil,
+                > 0.56f when i % 9 == 0 => m.Pick(Plants.Bushes),
+                _ => m.Pick(Plants.Tufts[0], Plants.Tufts[1], Plants.DryTuft, Plants.Flowers[1]),
+            };
+            m.Add(growth).Scale(m.Range(0.8f, 1.4f)).Turn(y: i * 137).At(spot.OnGround(Rock.TopAt(spot) - 0.1f));
+        }
+
+        static float Soil(Vector3 point) => Noise.Layered(point.X / 6, point.Z / 6, 2, seed: 9);
     }
 
     /// <summary>What shows in the rock from above while the top is off: amber, most of it round the vein, and stones.</summary>

@@ -35,6 +35,9 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
         return nearest + Wobble(point, 3, 2) * 0.8f;
     }
 
+    /// <summary>The height of the turf on top, give or take a hand.</summary>
+    public float TopAt(Vector2 point) => height + Swell(point);
+
     /// <summary>The rock up to the height of a wall, and what blocks the way.</summary>
     /// <param name="undug">What is seen of the rest from above.</param>
     public void Walls(MeshBuilder m, Func<Vector3, Color> paint, Func<Vector2, Color> undug)
@@ -63,9 +66,8 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
             face => m.Face(turf, [.. face.Select(point => point.OnGround(height))]),
             (from, to) => Rise(m, from, to, [WallHeight - 0.3f, WallHeight + 1.2f, height - 1, height], paint))).Warp(point =>
             {
-                var inside = Scalar.Smooth(0, 5, InsideAt(point.XZ));
                 var lean = 1.02f - MathF.Max(point.Y - WallHeight, 0) * 0.02f;
-                return new(point.X * lean, point.Y + inside * (0.6f + Wobble(point.XZ, 5, 3) * 2), point.Z * lean);
+                return new(point.X * lean, point.Y + Swell(point.XZ), point.Z * lean);
             }).Jitter(0.3f);
 
         m.Group(() => Cut(
@@ -76,6 +78,8 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
                 Y = WallHeight - 0.6f + MathF.Min(MathF.Max(0.6f - FromPassage(point.XZ), 0), 2.6f) * 0.55f,
             }).Jitter(0.2f);
     }
+
+    private float Swell(Vector2 point) => Scalar.Smooth(0, 5, InsideAt(point)) * (0.6f + Wobble(point, 5, 3) * 2);
 
     private static float Wobble(Vector2 point, float size, int seed) => Noise.Layered(point.X / size, point.Y / size, 2, seed) - 0.5f;
 

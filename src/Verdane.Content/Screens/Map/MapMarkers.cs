@@ -112,8 +112,8 @@ internal static class MapMarkers
     private static LayerLayout EdgeSign(SceneObject root)
     {
         var arrow = Ui.Area(Ui.Icon(Icons.Heading, 20).Colored(Theme.Gold).Docked(Dock.Top, 0)).Stretched();
-        var button = Ui.IconButton(Icons.Exclamation, ButtonStyle.Primary, 32).Rounded().Centered();
-        var sign = Ui.Layers(arrow, button).Named("EdgeSign").Floating().Sized(66).Hidden();
+        var button = Pin(Ui.Icon(Icons.Exclamation, 16).Colored(Theme.OnAccent), ButtonStyle.Primary, 32).Named("EdgeSign").Centered();
+        var sign = Ui.Layers(arrow, button).Floating().Sized(66).Hidden();
         button.OnClick(root.Add(new MapEdgeSign { sign = sign.Rect, arrow = arrow }).BringIntoView);
         return sign;
     }
@@ -127,15 +127,18 @@ internal static class MapMarkers
             return;
         }
 
-        // As small as it is, a finger beside it finds it.
-        var pin = Ui.Row(Ui.Icon(Icons.Tent, 15).As(out marker.iconImage)).Along(Align.Center).Sized(30);
-        root.Shows(ButtonStyle.Hud.Dress(pin.Object.Add(new Button())).Rounded().Group(out var controls).As(out var button));
+        var pin = Pin(Ui.Icon(Icons.Tent, 15).As(out marker.iconImage), ButtonStyle.Hud, 30);
+        root.Shows(pin.Group(out var controls));
         marker.fastTravelMapSelector = root.Add(new FastTravelInMapSelector
         {
             canvasGroup = controls, popupResults = [PopupResult.Accept, PopupResult.Cancel],
         });
-        button.OnClick(marker.fastTravelMapSelector.Teleport);
+        pin.OnClick(marker.fastTravelMapSelector.Teleport);
     });
+
+    /// <summary>As small as it is on a phone too, a finger beside it finds it.</summary>
+    private static Button Pin(Image icon, ButtonStyle style, float size) =>
+        style.Dress(Ui.Row(icon).Along(Align.Center).Sized(size).Object.Add(new Button())).Rounded();
 
     private static Template Waypoint(string name, Color color) => Marker(name, root =>
     {

@@ -5,6 +5,8 @@ namespace Verdane.Content.Data;
 /// <summary>What enemies and animals leave behind.</summary>
 public static class LootDrops
 {
+    private const float LootSize = 0.4f;
+
     public static readonly LootDropByChance Zombie = ByChance(
         percent: 45,
         Drop(Scrap, 14, 10), Drop(Cloth, 10, 6), Drop(Bones, 6, 4), Drop(PistolAmmo, 24, 8), Drop(Bandage, 4, 4), Drop(Nails, 4, 4),
@@ -41,7 +43,11 @@ public static class LootDrops
             LootContainer = source,
             bossLoot = source is LootDropByChance ? Boss : null,
             hitsHistoryController = root.Get<HitsHistoryController>() ?? root.Add(new HitsHistoryController { health = health }),
-            dropEffect = [root.Add(new ObjectBounceEffect { force = 2.2f, randomDirectionCoefficient = 0.9f, additionalUpForce = 0.7f })],
+            dropEffect =
+            [
+                root.Add(new ClearOfCoverEffect { isCovered = spot => Island.IsCovered(spot, LootSize) }),
+                root.Add(new ObjectBounceEffect { force = 2.2f, randomDirectionCoefficient = 0.9f, additionalUpForce = 0.7f }),
+            ],
         });
         if (source is LootDropByChance)
             root.Add(new LootBoxDropper { lootDropper = dropper, boxes = source == Boss ? LootBoxes.OfBosses : LootBoxes.OfOthers });

@@ -108,13 +108,13 @@ internal static class TownLayout
 
     private static void Homes(Site site)
     {
-        Home(site.At(-12, 30), Houses.BlueHouse);
-        Home(site.At(-29, 28), Houses.Cottage);
-        Home(site.At(12, 30), Houses.Townhouse);
-        Home(site.At(29, 26), Houses.GreenHouse);
-        Home(site.At(-12, -20), Houses.Cottage);
-        Home(site.At(-29, -22), Houses.GreenHouse);
-        Home(site.At(14, -38), Houses.BlueHouse);
+        Home(site.At(-12, 30), Houses.BlueHouse, Gardens.Playground, Fences.Picket, Palette.Blue.Mix(Palette.White, 0.55f));
+        Home(site.At(-29, 28), Houses.Cottage, Gardens.Vegetables, Fences.Rail, Color.White);
+        Home(site.At(12, 30), Houses.Townhouse, Gardens.Lunch, Fences.Railings, Color.White);
+        Home(site.At(29, 26), Houses.GreenHouse, Gardens.Kennel, Fences.Picket, Palette.Green.Mix(Palette.Cream, 0.45f));
+        Home(site.At(-12, -20), Houses.Cottage, Gardens.Graves, Fences.Picket, Color.White);
+        Home(site.At(-29, -22), Houses.GreenHouse, Gardens.Lunch, Fences.DryStone, Color.White);
+        Home(site.At(14, -38), Houses.BlueHouse, Gardens.Vegetables, Fences.Picket, Palette.WoodLight);
         site.Stain(Palette.Gunmetal.Mix(Palette.Mud, 0.5f), -13, -39, 9);
         site.Field(Palette.Gunmetal.Mix(Palette.Mud, 0.6f), -13, -39, 10, 8);
         site.Put(StreetProps.BurntHouse, -13, -39);
@@ -127,16 +127,17 @@ internal static class TownLayout
         site.Put(CampProps.WashingLine, -12, 38);
     }
 
-    private static void Home(Site plot, Building house)
+    private static void Home(Site plot, Building house, Model garden, Model fence, Color paint)
     {
         plot.Build(house, 0, 0);
         plot.Pave(Palette.Concrete, 0, -6.5f, 1.6f, 3.6f, 0.8f);
-        plot.Fence(Fences.Picket, (-1.4f, -7.5f), (-7, -7.5f), (-7, 1));
-        plot.Fence(Fences.Picket, (1.4f, -7.5f), (7, -7.5f), (7, 1));
+        plot.Fence(fence, paint, (-1.4f, -7.5f), (-7, -7.5f), (-7, 1));
+        plot.Fence(fence, paint, (1.4f, -7.5f), (7, -7.5f), (7, 1));
         plot.Put(StreetProps.Mailbox, 2, -8);
         plot.Put(StreetProps.Dustbin, 5.9f, -1, East);
-        plot.Rows([.. Plants.Flowers, Plants.Bushes[1]], -4.5f, -4.9f, (3, 1), (1, 1));
-        plot.Rows([.. Plants.Flowers, Plants.Bushes[1]], 2.5f, -4.9f, (3, 1), (1, 1));
+        var side = plot.Random.Chance(0.5f) ? 1 : -1;
+        plot.Put(garden, side * 4.1f, -5.7f);
+        plot.Rows([.. Plants.Flowers, Plants.Bushes[1]], side * -3.5f - 1, -4.9f, (3, 1), (1, 1));
         plot.Clearing(0, -4, 8);
     }
 }

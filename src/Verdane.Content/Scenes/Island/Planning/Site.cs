@@ -63,7 +63,9 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
     }
 
     /// <summary>Runs lengths of fence from corner to corner, stretched a little to fit.</summary>
-    public void Fence(Model length, params ReadOnlySpan<(float X, float Z)> corners)
+    public void Fence(Model length, params ReadOnlySpan<(float X, float Z)> corners) => Fence(length, Color.White, corners);
+
+    public void Fence(Model length, Color tint, params ReadOnlySpan<(float X, float Z)> corners)
     {
         for (var corner = 1; corner < corners.Length; corner++)
         {
@@ -75,7 +77,7 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
                 var to = Ground.PointAt(Vector2.Lerp(start, end, (i + 1f) / count));
                 var rotation = Quaternion.Look(to - from) * Quaternion.FromYaw(90);
                 var stretch = new Vector3(Vector3.Distance(from, to) / Fences.Length, 1, 1);
-                Add(new PlacedProp(length, new Pose((from + to) / 2, rotation)) { Scale = stretch });
+                Add(new PlacedProp(length, new Pose((from + to) / 2, rotation)) { Scale = stretch, Tint = tint });
             }
         }
     }
