@@ -101,6 +101,7 @@ public class CombatScenarios
             await game.MeetInRoom(pvp: true);
             var fallen = game.Character;
             BackpackController.Instance.AddItem(GameItems.Scrap.Id, 3);
+            fallen.Skills.IncreaseAvailablePoints(8);
             await EnterSafeArea(game);
             await game.TeleportTo(Places.Shore.Arrival.Position);
             await game.Until(() => !game.Player.Health.IsImmortal);
@@ -113,6 +114,8 @@ public class CombatScenarios
             await game.Until(() => game.Player.IsAlive && game.Player.Inventory.IsHoldingWeapon, timeout: 60);
             Assert.Equal(0, BackpackController.Instance.GetAmountOfItem(GameItems.Scrap.Id));
             Assert.Empty(GameRecipes.Pvp.Except(PlayerCraftingRecipesManager.Instance.UnlockedRecipes));
+            Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
+            await game.UntilShown($"0/{PvpSkillsManager.ZombiesToKillForSkillPoint}");
 
             new ExpReward { amount = 60 }.GiveReward(default, RewardModifiers.None);
             Assert.StartsWith($"{game.Character.Experience}/", Stage.Find<PlayerStatusUI>()!.expText!.Text);

@@ -10,6 +10,8 @@ public sealed class PvpSkillsManager : Component, IPvpSetupable
 
     private PlayerSkills? skills;
 
+    public static event Action? ZombiesToKillChanged;
+
     public static int ZombiesToKillForSkillPoint { get; private set; } = 5;
 
     public void SetupForPvp()
@@ -45,6 +47,8 @@ public sealed class PvpSkillsManager : Component, IPvpSetupable
             if (threshold > total)
                 break;
         }
+
+        ZombiesToKillChanged?.Invoke();
     }
 
     private void OnZombieKilled()

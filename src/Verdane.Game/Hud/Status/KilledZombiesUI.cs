@@ -24,7 +24,12 @@ public sealed class KilledZombiesUI : Component
 
         UpdateZombiesKilledValue();
         PVPKillsCounter.Instance.ZombieKilled += UpdateZombiesKilledValue;
+        PvpSkillsManager.ZombiesToKillChanged += UpdateZombiesKilledValue;
     }
 
-    protected override void OnDestroy() => PVPKillsCounter.Current?.ZombieKilled -= UpdateZombiesKilledValue;
+    protected override void OnDestroy()
+    {
+        PVPKillsCounter.Current?.ZombieKilled -= UpdateZombiesKilledValue;
+        PvpSkillsManager.ZombiesToKillChanged -= UpdateZombiesKilledValue;
+    }
 }

@@ -58,6 +58,7 @@ public sealed class PlayerWatchStatusWindowController : Component
             return;
         PVPKillsCounter.Instance.PlayersKillStreakChanged += ShowPlayerKills;
         PVPKillsCounter.Instance.ZombieKilled += ShowZombieKills;
+        PvpSkillsManager.ZombiesToKillChanged += ShowZombieKills;
     }
 
     public void UnsubscribeEvents()
@@ -68,6 +69,7 @@ public sealed class PlayerWatchStatusWindowController : Component
         QuestsManager.Current?.OnActivateQuestStepsChange -= ShowQuestStep;
         PVPKillsCounter.Current?.PlayersKillStreakChanged -= ShowPlayerKills;
         PVPKillsCounter.Current?.ZombieKilled -= ShowZombieKills;
+        PvpSkillsManager.ZombiesToKillChanged -= ShowZombieKills;
     }
 
     protected override void OnDisable() => UnsubscribeEvents();

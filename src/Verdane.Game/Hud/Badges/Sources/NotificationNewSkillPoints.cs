@@ -25,25 +25,33 @@ public sealed class NotificationNewSkillPoints : Component
 
     protected override void OnCreate()
     {
-        if (PlayerSaveController.HasPlayerCharacterLoaded)
-            InitNotification();
-        else
-            PlayerSaveController.PlayerCharacterChanged += InitNotification;
+        PlayerSaveController.PlayerCharacterChanged += InitNotification;
+        InitNotification();
     }
 
     protected override void OnDestroy()
     {
         PlayerSaveController.PlayerCharacterChanged -= InitNotification;
-        skills?.OnSkillPointsGain -= OnShowNotification;
-        skills?.OnSkillPointSpend -= OnWasSkillPointsUse;
+        StopListening();
     }
 
+    /// <summary>Starts over with each character, as a death in PVP replaces it.</summary>
     private void InitNotification()
     {
-        PlayerSaveController.PlayerCharacterChanged -= InitNotification;
+        if (!PlayerSaveController.HasPlayerCharacterLoaded)
+            return;
+
+        StopListening();
+        notificationTarget.ClaimAll();
         skills = PlayerSaveController.CurrentPlayerSave.Skills;
         skills.OnSkillPointsGain += OnShowNotification;
         skills.OnSkillPointSpend += OnWasSkillPointsUse;
         OnShowNotification(skills.AvailablePoints);
+    }
+
+    private void StopListening()
+    {
+        skills?.OnSkillPointsGain -= OnShowNotification;
+        skills?.OnSkillPointSpend -= OnWasSkillPointsUse;
     }
 }

@@ -78,6 +78,9 @@ public sealed class QuestsView : MenuViewBase, IListSource, IDisposable
     {
         if (save is null)
             return;
+
+        // A death in PVP may have replaced the character since.
+        save = PlayerSaveController.CurrentPlayerSave;
         CheckUnclaimedRewards();
         categoriesController.SelectCategory(selectedCategory);
         save.OnActiveQuestChanged += ChangeActiveQuest;

@@ -11,7 +11,7 @@ public sealed class SkillsView : MenuViewBase
     [Wired] internal NotificationNode notificationNode;
 
     private SkillsCategory? selectedCategory;
-    private PlayerSkills? skills;
+    private CharacterSubscription? character;
 
     public override MenuViewType Type => MenuViewType.Skills;
 
@@ -21,11 +21,8 @@ public sealed class SkillsView : MenuViewBase
     {
         categoriesController.SetupCategories(categories);
         categoriesController.OnCategoryChanged += SetItemsFromCategory;
-        skills = PlayerSaveController.CurrentPlayerSave.Skills;
-        skills.OnSkillPointsGain += AddNotification;
+        character = new CharacterSubscription(Follow, save => save.Skills.OnSkillPointsGain -= AddNotification);
         Stage.Unloaded += StopListening;
-        if (skills.SkillPointsToNotify > 0)
-            AddNotification(skills.SkillPointsToNotify);
     }
 
     public override void ShowView(IMenuViewData? data)
@@ -57,13 +54,24 @@ public sealed class SkillsView : MenuViewBase
         PlayerSaveController.CurrentPlayerSave.Skills.SkillPointsToNotify = 0;
     }
 
+    private void Follow(PlayerCharacterSave save)
+    {
+        // The story's character comes back when the map is gone, and this view with it.
+        if (!this.Exists())
+            return;
+
+        notificationNode.ClaimAll();
+        AddNotification(save.Skills.SkillPointsToNotify);
+        save.Skills.OnSkillPointsGain += AddNotification;
+    }
+
     /// <summary>A view that was never shown is not told when it is destroyed.</summary>
     private void StopListening(Scene unloaded)
     {
         if (this.Exists())
             return;
 
-        skills?.OnSkillPointsGain -= AddNotification;
+        character?.Dispose();
         Stage.Unloaded -= StopListening;
     }
 
