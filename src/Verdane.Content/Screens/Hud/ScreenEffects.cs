@@ -56,7 +56,7 @@ internal static class ScreenEffects
 
     public static BloodOnScreenController AddBlood(SceneObject root)
     {
-        ShowOverWindows(root.Veil(HudOrders.Effects, Edging("Blood").Hidden().As(out var blood)));
+        ShowOverWindows(root.Veil(HudOrders.Effects, Edging("Blood").Hidden().Group(out var edges).As(out var blood))).lasting = edges;
         AddRegional(root, blood);
         return root.Add(new BloodOnScreenController { bloodEffectImage = blood, bloodEffectThresholds = BloodyEdges });
     }
@@ -104,7 +104,7 @@ internal static class ScreenEffects
         });
     }
 
-    private static void ShowOverWindows(UiCanvas canvas) => canvas.Object.Add(
+    private static WoundsOverWindows ShowOverWindows(UiCanvas canvas) => canvas.Object.Add(
         new WoundsOverWindows { canvas = canvas, restingOrder = HudOrders.Effects, orderOverWindows = ScreenOrders.Menu + 1 });
 
     private static BloodOnScreenSingleDropController SplatterDrop()
