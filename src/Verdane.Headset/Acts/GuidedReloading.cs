@@ -10,6 +10,16 @@ internal static class GuidedReloading
     private const float Patience = 1;
     private const float Overshoot = 0.015f;
 
+    /// <summary>Whether there is anything to do before the weapon holds as much as it can.</summary>
+    public static bool IsOfUse(WeaponReloadController weapon)
+    {
+        var slot = weapon.MagazineSlotController;
+        var isUnfinished = weapon.CurrentReloadHandler?.CurrentStep is not null;
+        return slot.HasSpareAmmo()
+            ? isUnfinished || TakesMore(weapon) || weapon.GetInChildren<ProximityAmmoLoader>() is { TakesMore: true }
+            : isUnfinished && slot.BulletsInGunCount > 0;
+    }
+
     /// <summary>Null when the weapon is loaded.</summary>
     public static IEnumerator? NextMovement(SimulatedHand hand, WeaponReloadController weapon)
     {
@@ -19,10 +29,7 @@ internal static class GuidedReloading
             && weapon.GetInChildren<ProximityAmmoLoader>() is { TakesMore: true } open && (step is null || weapon.Gun.CockingHandle!.IsEjectReached))
             return Bring(hand, weapon, open);
         if (step is null)
-        {
-            var isFull = slot.BulletsInGunCount >= weapon.Firearm.WeaponStats.BulletsPerMag || !slot.HasSpareAmmo();
-            return isFull ? null : Reloading.PressButton(hand.Other);
-        }
+            return TakesMore(weapon) ? Reloading.PressButton(hand.Other) : null;
 
         return step switch
         {
@@ -43,6 +50,9 @@ internal static class GuidedReloading
             _ => Wait(hand, weapon, step),
         };
     }
+
+    private static bool TakesMore(WeaponReloadController weapon) => weapon.MagazineSlotController.HasSpareAmmo()
+        && weapon.MagazineSlotController.BulletsInGunCount < weapon.Firearm.WeaponStats.BulletsPerMag;
 
     /// <summary>Something happens by itself.</summary>
     private static IEnumerator Wait(SimulatedHand hand, WeaponReloadController weapon, ReloadSequenceStep step)

@@ -5,9 +5,18 @@ namespace Verdane.Headset;
 /// <summary>What a hand does with a tool, and with a button before it, when the player clicks.</summary>
 internal static class Tooling
 {
-    /// <summary>The hand that a click is for: the better one, unless that has nothing to do, or a torch, and the other a lighter.</summary>
-    public static SimulatedHand HandFor(SimulatedHand main) =>
-        Lighting.LighterIn(main.Other) is not null && (Gear.IsTorch(main.Held) || (main.Held is null && WhatFor(main) is null)) ? main.Other : main;
+    /// <summary>
+    /// The hand that a click is for: the better one, unless that has nothing to do, or a torch, and the other a lighter, or it is full before
+    /// a button that the other could press.
+    /// </summary>
+    public static SimulatedHand HandFor(SimulatedHand main)
+    {
+        var (held, other) = (main.Held, main.Other);
+        var isOtherMeant = Lighting.LighterIn(other) is not null
+            ? Gear.IsTorch(held) || (held is null && WhatFor(main) is null)
+            : held is not null && other.Held is null && main.Sight.IsButtonClose && WhatFor(main) is null;
+        return isOtherMeant ? other : main;
+    }
 
     /// <summary>The key's hint, or null if there is nothing of the kind to do.</summary>
     public static Hint? WhatFor(SimulatedHand hand) =>

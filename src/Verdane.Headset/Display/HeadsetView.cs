@@ -1,3 +1,5 @@
+using Verdane.Game.VrWeapons;
+
 namespace Verdane.Headset;
 
 /// <summary>What the window shows on top of what the eyes see: a dot, a ring round what can be taken, and the keys that do something now.</summary>
@@ -90,34 +92,38 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private void ShowHints()
     {
         var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
+
+        // A hand on the other's gun or bowstring has nothing of its own.
+        var (canPutLeft, canPutRight) = (headset.Left is { CanLetGo: true, IsHelping: false }, headset.Right is { CanLetGo: true, IsHelping: false });
         var (fitsLeft, fitsRight) = (Fits(headset.Left), Fits(headset.Right));
         var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
         var canPour = Pouring.IsBesideTank(headset.Main.Other);
+        var deed = Tooling.WhatFor(Tooling.HandFor(headset.Main));
         var onHandle = IsOnHandle(headset.Right) ? headset.Right : IsOnHandle(headset.Left) ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
         var remedy = IsHealingWorthwhile() ? BodyPlaces.FindNumberOfRemedy() : null;
         var filled = headset.Main.Held is null && onHandle is null ? BodyPlaces.FindFilled(headset.Main.Other.Held) : 0;
-        var hints = Bit(Hint.Throw, (headset.Left.CanLetGo || headset.Right.CanLetGo) && onHandle is null)
+        var hints = Bit(Hint.Throw, (canPutLeft || canPutRight) && onHandle is null)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.GoesInBackpack(headset.Left.Held) || Gear.GoesInBackpack(headset.Right.Held))
             | Bit(Hint.Heal, remedy is not null)
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
             | Bit(Hint.LetGoLeft, IsOnHandle(headset.Left)) | Bit(Hint.LetGoRight, IsOnHandle(headset.Right))
-            | Bit(Hint.PutDownLeft, headset.Left.CanLetGo && !fitsLeft && !IsOnHandle(headset.Left) && (home is null || !headset.Main.IsLeft))
-            | Bit(Hint.PutDownRight, headset.Right.CanLetGo && !fitsRight && !IsOnHandle(headset.Right) && (home is null || headset.Main.IsLeft))
+            | Bit(Hint.PutDownLeft, canPutLeft && !fitsLeft && !IsOnHandle(headset.Left) && (home is null || !headset.Main.IsLeft))
+            | Bit(Hint.PutDownRight, canPutRight && !fitsRight && !IsOnHandle(headset.Right) && (home is null || headset.Main.IsLeft))
             | Bit(Hint.TakeLeft, !left && CanTakeWith(headset.Left))
             | Bit(Hint.TakeRight, !right && CanTakeWith(headset.Right)) | Bit(Hint.Use, canUse && !canPour)
             | Bit(Hint.PourBeside, canPour)
-            | (Tooling.WhatFor(Tooling.HandFor(headset.Main)) is { } deed ? Bit(deed, true) : 0)
+            | (deed is { } click ? Bit(click, true) : 0)
             | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
-            | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
+            | Bit(Hint.Strike, deed is null && headset.Main.Held is { } held && Gear.IsBlade(held))
             | Bit(Hint.Draw, Gear.IsBow(headset.Main.Held) || Gear.IsBow(headset.Main.Other.Held))
             | Bit(Consuming.IsAtWater(headset.Main) ? Hint.Fill : Hint.Consume, Gear.IsFood(headset.Main.Held))
-            | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
-            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, filled != 0)
+            | Bit(Hint.Fire, hasGun && deed is null) | Bit(Hint.Aim, hasGun)
+            | Bit(Hint.Reload, hasGun && TakesMore(headset.Main.Held!)) | Bit(Hint.Holsters, filled != 0)
             | Bit(Hint.PutAway, home is not null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
 
         // Whoever has a line out has no hand free.
@@ -154,6 +160,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     /// <summary>Whether what a hand holds belongs where the player looks.</summary>
     private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;
+
+    private static bool TakesMore(PLMGrabbable gun) => gun.Get<WeaponReloadController>() is not { } loading || GuidedReloading.IsOfUse(loading);
 
     private static long Bit(Hint hint, bool isSet) => isSet ? 1L << (int)hint : 0;
 

@@ -22,8 +22,8 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 TorchOffered = new(0.16f, -0.5f, 0.4f);
     private static readonly Vector3 PistolReady = new(0.17f, -0.25f, 0.4f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
-    private static readonly Vector3 PistolLowered = new(0.16f, -0.42f, 0.3f);
-    private static readonly Vector3 LongGunLowered = new(0.14f, -0.4f, 0.25f);
+    private static readonly Vector3 PistolLowered = new(0.17f, -0.29f, 0.42f);
+    private static readonly Vector3 LongGunLowered = new(0.16f, -0.33f, 0.3f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
 
     // The arm that shuts its cylinder reaches over it, and would hide everything.
@@ -42,6 +42,9 @@ internal sealed class Stances(SimulatedHand hand)
 
     // Across the body, and not at anybody's feet. No further off the line of sight than a gun may be that is to use something.
     private static readonly Quaternion MuzzleDown = Quaternion.FromEuler(42, -22, 0);
+
+    // The stock of a long gun would come up before the view.
+    private static readonly Quaternion MuzzleAside = Quaternion.FromEuler(8, -38, 0);
 
     // A long tool in a hand that points would stand before the board.
     private static readonly Quaternion ToolAside = Quaternion.FromEuler(0, 0, -90);
@@ -112,7 +115,8 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
         Stance.GunLowered => hand.Head.Chest * new Pose(
-            hand.Mirrored(gun.IsLong ? LongGunLowered : PistolLowered), hand.Mirrored(MuzzleDown) * gun.ToBarrel),
+            hand.Mirrored(gun.IsLong ? LongGunLowered : PistolLowered),
+            hand.Mirrored(gun.IsLong ? MuzzleAside : MuzzleDown) * gun.ToBarrel),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(Gear.IsRevolver(hand.Held) ? RevolverOffered : PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),

@@ -58,6 +58,9 @@ public sealed class Sight
     /// <summary>What a finger could press here.</summary>
     public PLMPhysicsButton? Button { get; private set; }
 
+    /// <summary>Whether it is close enough for the player to mean it even with a gun in hand.</summary>
+    internal bool IsButtonClose => Button is not null && Vector3.Distance(head.LineOfSight.Origin, Point) < PointingDistance;
+
     /// <summary>What a fist could strike here.</summary>
     internal PLMButton? Pad { get; private set; }
 

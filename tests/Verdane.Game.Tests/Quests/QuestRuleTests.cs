@@ -65,18 +65,14 @@ public class QuestRuleTests : SaveTest
     }
 
     [Fact]
-    public void PiecesThatDoNotFitAreNotAnnounced()
+    public void AFullBackpackLosesNoPieces()
     {
         new SceneObject("Backpack").Add(new BackpackController { itemList = GameItems.Catalogue, backpackCapacity = 2 }).LoadBackpackData();
         var giver = new ItemPieceGiver { items = [GameItems.Gears], amount = 5 };
-        List<int> announced = [];
-        void Note(RewardGiver given, RewardSource source) => announced.Add(given.Amount);
 
-        RewardGiver.OnRewardGive += Note;
         giver.GiveReward(RewardSource.DailyQuest, RewardModifiers.None);
         giver.GiveReward(RewardSource.DailyQuest, RewardModifiers.None);
-        RewardGiver.OnRewardGive -= Note;
 
-        Assert.Equal([2], announced);
+        Assert.Equal(10, BackpackController.Instance.GetAmountOfItem(GameItems.Gears.Id));
     }
 }

@@ -151,7 +151,7 @@ public class HudScenarios
         var prompt = badge.GetInChildren<OutbidPromptHider>()!.prompt;
         var talking = game.Position;
         await game.TeleportTo(Vector3.Lerp(fire, stranger.Transform.Position, 0.35f), facing: fire);
-        await game.Until(() => game.SelectedTarget is not null && badge.IsShown && prompt.Alpha == 0);
+        await game.Until(() => game.SelectedTarget is not null && badge.IsShown && prompt is { Alpha: 0, BlocksPointer: false });
         game.Screenshot("hud-npc-outbid");
         await game.TeleportTo(talking, facing: stranger.Transform.Position);
         await game.Until(() => prompt.Alpha == 1);

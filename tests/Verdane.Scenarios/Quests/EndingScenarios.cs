@@ -50,6 +50,7 @@ public class EndingScenarios
         await game.Address(Islanders.Riley);
         await Watch(game, "morning");
         Assert.True(finale.Quest.IsCompleted);
+        await game.Until(() => GUIPanelsController.Instance.IsQuestInfoShown);
     });
 
     private static void Complete(StoryQuestStep step) => Story.UpdateStepProgress(step, step.ProgressToComplete);

@@ -54,6 +54,7 @@ public class ActivityScenarios
         await game.Hold(Key.F, until: () => canteen.IsFull);
         await game.UntilShown("100%");
 
+        game.Player.PlayerNeedsController.GetController(PlayerStatType.Thirst)!.Change(-0.5f);
         await game.Hold(Key.K, until: () => canteen.RemainingUses <= 7);
         await game.UntilShown("70%");
         game.Screenshot("canteen");

@@ -148,10 +148,11 @@ internal sealed class ItemFactory
     public CookedItems Meat(int firstId, CookedModels models, int price, float hunger, [CallerMemberName] string name = "")
     {
         CookedItems? states = null;
+        var third = MathF.Round(hunger / 3, 2);
         states = new CookedItems(
-            State(BakeState.Raw, models.Raw, price, [ItemEffects.Hunger(hunger / 3), ItemEffects.Poison(0.15f)]),
-            State(BakeState.Baked, models.Baked, price * 3 / 2, [ItemEffects.Hunger(hunger), ItemEffects.Health(hunger / 3, seconds: 4)]),
-            State(BakeState.Burned, models.Burned, price / 3, [ItemEffects.Hunger(hunger / 3)]));
+            State(BakeState.Raw, models.Raw, price, [ItemEffects.Hunger(third), ItemEffects.Poison(0.15f)]),
+            State(BakeState.Baked, models.Baked, price * 3 / 2, [ItemEffects.Hunger(hunger), ItemEffects.Health(third, seconds: 4)]),
+            State(BakeState.Burned, models.Burned, price / 3, [ItemEffects.Hunger(third)]));
         states.Raw.attributes |= ItemAttribute.IsRaw | ItemAttribute.Bakeable;
         states.Baked.attributes |= ItemAttribute.Bakeable;
         states.Baked.isBuyable = states.Burned.isBuyable = false;

@@ -9,8 +9,9 @@ public static class Ships
 
     public static readonly Model Cutter = new("Cutter", m =>
     {
-        m.Loft(Hull, Deck(2.6f, 25, -2), Deck(4.2f, 28, 1.4f), Deck(4.7f, 30, 4.2f), Deck(4.4f, 29, 4.25f))
-            .PaintFaces(Red.Tone(0.4f), (centre, _) => centre.Y < 0.2f);
+        const float Waterline = 0.3f;
+        m.Loft(Hull, Deck(2.6f, 25, -2), Deck(3.7f, 27, Waterline), Deck(4.2f, 28, 1.4f), Deck(4.7f, 30, 4.2f), Deck(4.4f, 29, 4.25f))
+            .PaintFaces(Red.Tone(0.4f), (centre, _) => centre.Y < Waterline);
         m.Block(6.4f, 3, 20, Hull.Tone(1.1f), 0.2f).At(0, 4.2f, -2);
         m.Block(6, 2.6f, 9, Hull.Tone(1.15f), 0.2f).At(0, 7.2f, 2.5f);
         m.Block(6.4f, 1.8f, 4, Hull.Tone(1.2f), 0.2f).Taper(0.9f, 0.8f).At(0, 9.8f, 4);

@@ -75,7 +75,13 @@ internal static class Nests
             minDistanceToAutoShow = 27,
             maxDistanceToHide = 30,
         });
-        nest.OnHealthChange += hp => panel.TitleKey = hp < nest.MaxHp ? "EnemyTitle_BurningNest" : UnlitTitle;
+        var mark = visual.Child("Mark").At(0, 0.4f, 0);
+        FrontEnd.Current.Fittings.AddThrowTarget(mark, GameItems.Molotov);
+        nest.OnHealthChange += hp =>
+        {
+            panel.TitleKey = hp < nest.MaxHp ? "EnemyTitle_BurningNest" : UnlitTitle;
+            mark.SetActive(hp == nest.MaxHp);
+        };
         AddBurnBar(visual.Child("Bar").At(0, 3.7f, 0), nest);
         return nest;
     }

@@ -40,7 +40,8 @@ internal static class ScreenEffects
             Ui.Area().Named("HitArrows").Floating().As(out var arrows),
             Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f))
                 .With(new GreyscaleOverlay()).Hidden().As(out var grey));
-        ShowOverWindows(wounds);
+        wounds.Object.Add(
+            new WoundsOverWindows { canvas = wounds, restingOrder = HudOrders.Effects, orderOverWindows = ScreenOrders.Menu + 1 });
         AddRegional(root, drop.bloodSprite);
         var attackers = arrows.Object.Add(new HitDirectionIndicatorController
         {
@@ -56,7 +57,7 @@ internal static class ScreenEffects
 
     public static BloodOnScreenController AddBlood(SceneObject root)
     {
-        ShowOverWindows(root.Veil(HudOrders.Effects, Edging("Blood").Hidden().As(out var blood)));
+        root.Veil(HudOrders.Effects, Edging("Blood").Hidden().As(out var blood));
         AddRegional(root, blood);
         return root.Add(new BloodOnScreenController { bloodEffectImage = blood, bloodEffectThresholds = BloodyEdges });
     }
@@ -103,9 +104,6 @@ internal static class ScreenEffects
             changingQualityWarning = delay,
         });
     }
-
-    private static void ShowOverWindows(UiCanvas canvas) => canvas.Object.Add(
-        new WoundsOverWindows { canvas = canvas, restingOrder = HudOrders.Effects, orderOverWindows = ScreenOrders.Menu + 1 });
 
     private static BloodOnScreenSingleDropController SplatterDrop()
     {

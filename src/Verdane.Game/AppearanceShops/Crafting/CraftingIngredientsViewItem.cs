@@ -31,6 +31,8 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
 
     public void ReloadIngredientsList(CraftingRecipe recipe)
     {
+        if (recipe != currentRecipe)
+            craftedGain.Clear();
         currentRecipe = recipe;
         ingredients = IngredientsOf(recipe);
         ingredientNames.Text = string.Join(" · ", ingredients.Select(ingredient => ingredient.Item.GetName()));

@@ -144,7 +144,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
 
             if (Elbowroom.IsShort(LocalPlayer))
             {
-                LocalPlayer.MoveToPosition(Elbowroom.At(position, LocalPlayer));
+                LocalPlayer.MoveToPosition(Elbowroom.Beside(position, LocalPlayer));
                 yield break;
             }
 

@@ -14,7 +14,7 @@ public sealed class OutbidPromptHider : LocalPlayerFollower
 
     protected override void Unfollow(PlayerController player) => interacter = null;
 
-    protected override void OnLateFrame() => prompt.Alpha = IsOutbid() ? 0 : 1;
+    protected override void OnLateFrame() => prompt.Show(!IsOutbid());
 
     private bool IsOutbid() =>
         interacter is { IsOutbid: true } || (interacter is { Offer: not null } && interacter.IsOfferedLoot != isForLoot);

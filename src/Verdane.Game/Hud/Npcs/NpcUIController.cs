@@ -49,6 +49,7 @@ public sealed class NpcUIController : Component
         Npc.OnInteractionStarted += HideUI;
         Npc.OnInteractionEnded += OnNpcTalkFinished;
         QuestsManager.Instance.OnQuestStepActivation += UpdateActiveUI;
+        QuestsManager.Instance.OnQuestActivated += OnQuestActivated;
     }
 
     protected override void OnDisable()
@@ -59,6 +60,7 @@ public sealed class NpcUIController : Component
         Npc.OnInteractionStarted -= HideUI;
         Npc.OnInteractionEnded -= OnNpcTalkFinished;
         QuestsManager.Current?.OnQuestStepActivation -= UpdateActiveUI;
+        QuestsManager.Current?.OnQuestActivated -= OnQuestActivated;
         ReleaseBadge();
     }
 
@@ -157,7 +159,14 @@ public sealed class NpcUIController : Component
             ResetInteractions();
     }
 
-    private void UpdateActiveUI(StoryQuestStep currentStep)
+    /// <summary>No step follows the last quest that is open to the player.</summary>
+    private void OnQuestActivated(StoryQuest? quest)
+    {
+        if (quest is null)
+            UpdateActiveUI(null);
+    }
+
+    private void UpdateActiveUI(StoryQuestStep? currentStep)
     {
         if (TalkStep is not null && nearbyPlayer is not null)
             ResetInteractions();

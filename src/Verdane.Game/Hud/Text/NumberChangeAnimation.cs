@@ -24,7 +24,14 @@ public sealed class NumberChangeAnimation : Component
         numberCanvasGroup.Alpha = 1;
     }
 
-    protected override void OnCreate() => numberCanvasGroup.Alpha = 0;
+    /// <summary>Takes it down at once, so that the next gain is counted by itself.</summary>
+    public void Clear()
+    {
+        numberCanvasGroup.Alpha = 0;
+        currentGain = 0;
+    }
+
+    protected override void OnCreate() => Clear();
 
     protected override void OnFrame()
     {
@@ -33,8 +40,7 @@ public sealed class NumberChangeAnimation : Component
         var elapsed = Time.Now - gainStartTime;
         if (elapsed >= changeSizeTime + fadeTime)
         {
-            numberCanvasGroup.Alpha = 0;
-            currentGain = 0;
+            Clear();
             return;
         }
 

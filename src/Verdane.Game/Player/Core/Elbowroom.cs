@@ -11,15 +11,10 @@ public static class Elbowroom
     /// Each player of a room has a place of their own about any point, so that several can arrive at once. The first of them gets the
     /// point itself.
     /// </summary>
-    public static Vector3 At(Vector3 point, PlayerController player)
-    {
-        var place = 0;
-        foreach (var other in player.Runner.Players)
-            place += other.Number < player.Authority.Number ? 1 : 0;
+    public static Vector3 At(Vector3 point, PlayerController player) => Place(point, Rank(player));
 
-        var aside = Quaternion.FromYaw(place * GoldenAngle) * Vector3.Forward * (Width * MathF.Sqrt(place));
-        return place > 0 && WalkWorld.TryNearest(point + aside, Slack, out var free) ? free : point;
-    }
+    /// <summary>The same about a point where somebody stands already, which nobody gets.</summary>
+    public static Vector3 Beside(Vector3 point, PlayerController player) => Place(point, Rank(player) + 1);
 
     public static bool IsShort(PlayerController player)
     {
@@ -31,5 +26,19 @@ public static class Elbowroom
         }
 
         return false;
+    }
+
+    private static int Rank(PlayerController player)
+    {
+        var rank = 0;
+        foreach (var other in player.Runner.Players)
+            rank += other.Number < player.Authority.Number ? 1 : 0;
+        return rank;
+    }
+
+    private static Vector3 Place(Vector3 point, int place)
+    {
+        var aside = Quaternion.FromYaw(place * GoldenAngle) * Vector3.Forward * (Width * MathF.Sqrt(place));
+        return place > 0 && WalkWorld.TryNearest(point + aside, Slack, out var free) ? free : point;
     }
 }

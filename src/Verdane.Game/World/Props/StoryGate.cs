@@ -21,11 +21,14 @@ public sealed partial class StoryGate : StoryBarrier
 
     private void MoveAside()
     {
-        obstacle.Enabled = false;
         if (GameManager.Instance.IsGameReady)
+        {
             StartRoutine(SlideOpen());
-        else
-            leaf.LocalPosition += slide;
+            return;
+        }
+
+        leaf.LocalPosition += slide;
+        obstacle.Enabled = false;
     }
 
     private IEnumerator<Wait> SlideOpen()
@@ -39,6 +42,7 @@ public sealed partial class StoryGate : StoryBarrier
         }
 
         leaf.LocalPosition = shut + slide;
+        obstacle.Enabled = false;
         motor.Stop();
     }
 }

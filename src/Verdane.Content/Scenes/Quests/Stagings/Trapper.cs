@@ -10,6 +10,7 @@ public sealed record Trapper(QuestSite Place) : Staging(Place)
         body.Add(new MotionPlayer(SocialClips.HandsOnHips));
 
         var talk = root.AddPromptingZone("Prop_Trapper", Icons.Person, InteractionType.Talk, height: 1.9f);
+        talk.isSingleUse = true;
         talk.Object.Add(new NPCTriggerQuestController { questStep = staged.Step, interactTrigger = talk });
         ShowOnlyDuring(talk.Object, staged.Step);
     }

@@ -118,10 +118,9 @@ public sealed class ShopWeaponView : Component
 
     private void DisplayAmmo()
     {
-        var hasFreeAmmo = currentWeaponSave is { IsSpecial: true };
         ammoPanel.SetActive(currentWeaponSave is not null && currentWeapon.WeaponData.HasAmmo);
-        buyAmmoWithCostPanel.SetActive(!hasFreeAmmo);
-        ammoAmountText.Text = hasFreeAmmo ? "∞" : $"{currentWeapon.OwnedRounds(currentWeapon.defaultRarity)}";
+        buyAmmoWithCostPanel.SetActive(currentWeaponSave is not { IsSpecial: true });
+        ammoAmountText.Text = $"{currentWeapon.OwnedRounds(currentWeapon.defaultRarity)}";
         ammoCostText.Text = $"{currentWeapon.WeaponData.AmmoCost}";
     }
 }

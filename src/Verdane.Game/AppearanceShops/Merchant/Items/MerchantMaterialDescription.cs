@@ -32,6 +32,6 @@ public sealed class MerchantMaterialDescription : Component
 
     private static string? RefusalOf(Item? item, int price) =>
         item?.LevelRequirement > PlayerSaveController.CurrentPlayerSave.Level ? Refusals.Locked
-        : BackpackController.Instance.IsBackpackFull() ? Refusals.BackpackFull
+        : item is not null && !BackpackController.Instance.CanFitItem(item) ? Refusals.BackpackFull
         : Refusals.ForPrice(price);
 }

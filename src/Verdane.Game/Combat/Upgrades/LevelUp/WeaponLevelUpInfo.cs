@@ -120,7 +120,7 @@ public sealed class WeaponLevelUpInfo : Component
         var nextLevel = CurrentLevel + levelChange;
         var expIncrease = (int)MathF.Round(currentExp) - weaponSave.Exp;
         RankController.SetRank(CurrentRank, MaxRank);
-        levelNrText.Text = $"{Math.Clamp(nextLevel, 1, MaxLevel)}";
+        levelNrText.Text = $"{Math.Min(nextLevel, MaxLevel)}";
         dpsText.Text = $"{GetDps(nextLevel)}";
         levelChangeText.Text = $"(+{levelChange})";
         dpsChangeText.Text = $"(+{MathF.Round(GetDps(nextLevel) - GetDps(CurrentLevel), 2)})";

@@ -17,9 +17,10 @@ public sealed class QuestEndings : Component
     /// <summary>While the lessons last there is enough to read, and the quest log keeps every ending.</summary>
     public static bool Tells(StoryQuest quest) => quest is not GenericQuest && PlayerSaveController.IsTutorialCompleted;
 
-    protected override void OnEnable() => QuestsManager.Instance.OnQuestClaimed += Remember;
+    /// <summary>It also listens while a film hides the HUD, since the last quest is claimed then.</summary>
+    protected override void OnStart() => QuestsManager.Instance.OnQuestClaimed += Remember;
 
-    protected override void OnDisable() => QuestsManager.Current?.OnQuestClaimed -= Remember;
+    protected override void OnDestroy() => QuestsManager.Current?.OnQuestClaimed -= Remember;
 
     protected override void OnFrame()
     {

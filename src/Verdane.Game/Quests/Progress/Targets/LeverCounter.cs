@@ -40,5 +40,12 @@ public abstract class LeverCounter<TLever> : QuestStepController
             lever.SetQuietly(index < saved);
     }
 
-    private void Count(bool isOn) => Report(isOn ? 1 : -1);
+    private void Count(bool isOn)
+    {
+        Report(isOn ? 1 : -1);
+
+        // What has been switched on stays on while somebody still speaks about it.
+        if (!IsStepInProgress || QuestsManager.Instance.GetActiveStepProgress(questStep) >= questStep.ProgressToComplete)
+            SetLeversUsable(false);
+    }
 }

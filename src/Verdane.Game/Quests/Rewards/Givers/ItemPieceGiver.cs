@@ -1,6 +1,6 @@
 namespace Verdane.Game.Quests;
 
-/// <summary>Gives pieces of one of several items, which take turns.</summary>
+/// <summary>Gives pieces of one of several items, which take turns, even into a full backpack.</summary>
 public sealed class ItemPieceGiver : RewardGiver
 {
     internal List<Item> items = [];
@@ -11,19 +11,16 @@ public sealed class ItemPieceGiver : RewardGiver
 
     private Item? Piece => items.Count > 0 ? items[cycle % items.Count] : null;
 
-    public override void GiveCustomReward(int customAmount) => AddPieces(customAmount);
+    public override void GiveCustomReward(int customAmount)
+    {
+        if (Piece is { } piece)
+            BackpackController.Instance.AddItem(piece, customAmount, RewardModifiers.IgnoreLimit);
+    }
 
     public override void GiveReward(RewardSource source, RewardModifiers rewardModifiers)
     {
-        var promised = Amount;
-        var added = AddPieces(promised);
-        if (added == 0)
-            return;
-
-        // The announcement reads the amount, and must name only what the backpack took.
-        Amount = added;
+        base.GiveReward(source, rewardModifiers);
         Announce(source);
-        Amount = promised;
     }
 
     public override void Setup(int cycle)
@@ -40,14 +37,5 @@ public sealed class ItemPieceGiver : RewardGiver
         base.CopyValues(other);
         if (other is ItemPieceGiver pieces)
             items = [.. pieces.items];
-    }
-
-    private int AddPieces(int count)
-    {
-        var added = 0;
-        while (added < count && Piece is { } piece && BackpackController.Instance.AddItem(piece))
-            added++;
-
-        return added;
     }
 }

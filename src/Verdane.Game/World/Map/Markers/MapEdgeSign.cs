@@ -15,7 +15,10 @@ public sealed class MapEdgeSign : Component
 
     protected override void OnLateFrame()
     {
-        map ??= GetInParents<MapController>(includeInactive: true)!;
+        map ??= GetInParents<MapController>(includeInactive: true);
+        if (map is null)
+            return;
+
         var (place, reach) = (Place, map.Window.Size / 2);
         var isOut = MathF.Abs(place.X) > reach.X || MathF.Abs(place.Y) > reach.Y;
         sign.Object.SetActive(isOut);
