@@ -128,7 +128,6 @@ public class HeadsetRoomScenarios
         await HitByKnife(game, game.Other);
         await ShootAt(game, () => game.Other.MovementTransformRoot.Position + Vector3.Up * 1.1f, () => !game.Other.IsAlive);
         await game.UntilShown("You killed");
-        await game.Until(() => game.Other.ModelData.head.Position.Y < game.Other.MovementTransformRoot.Position.Y + 0.5f, timeout: 3);
         game.Screenshot("duel-won");
         await game.Frames(2);
         game.Tell(Crashed);

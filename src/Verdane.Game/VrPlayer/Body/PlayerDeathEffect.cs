@@ -1,11 +1,8 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Has a friend who dies fall, and then get up as a ghost until they are back.</summary>
+/// <summary>Turns a friend who has died into a ghost until they are back.</summary>
 public sealed class PlayerDeathEffect : NetComponent
 {
-    private const float SecondsDown = 2.5f;
-
-    [Wired] internal FriendRagdollController ragdoll;
     internal List<ObjectRenderers> allModelRenderers = [];
 
     private List<CharacterMaterialStyleChangerSynchronizer> styleChangerSynchronizers = [];
@@ -40,31 +37,12 @@ public sealed class PlayerDeathEffect : NetComponent
     protected override void OnDespawned()
     {
         PlayerCustomPropertiesController.OnIsPlayerAliveChanged -= OnIsAliveChange;
-        ShowAlive();
+        ChangePlayerMaterials(true);
     }
 
     private void OnIsAliveChange(PlayerId player, IPlayerCustomProperties record)
     {
-        if (player != Authority)
-            return;
-        if (record.IsAlive)
-            ShowAlive();
-        else
-            StartRoutine(FallAndHaunt());
-    }
-
-    private void ShowAlive()
-    {
-        StopRoutines();
-        ragdoll.GetUp();
-        ChangePlayerMaterials(true);
-    }
-
-    private IEnumerator<Wait> FallAndHaunt()
-    {
-        ragdoll.Fall();
-        yield return Wait.Seconds(SecondsDown);
-        ragdoll.GetUp();
-        ChangePlayerMaterials(false);
+        if (player == Authority)
+            ChangePlayerMaterials(record.IsAlive);
     }
 }

@@ -32,7 +32,6 @@ internal static class Company
         });
         root.Add(new PlayerDeathEffect
         {
-            ragdoll = player.Find<FriendRagdollController>(),
             allModelRenderers =
             [
                 .. models.availableModels.Select(body => LooksOf(body.CharacterModel.Object)), .. shown.Select(LooksOf),

@@ -36,14 +36,13 @@ internal sealed class SeenBody
         {
             trackedHead = rig.Camera, playerModelRoot = body.Transform, playerModelHead = bones[BodyBone.Head], ownSetback = 0.08f,
         });
-        var adjuster = body.Add(new PlayerModelPositionAdjuster { headTransform = neck.Transform });
+        body.Add(new PlayerModelPositionAdjuster { headTransform = neck.Transform });
 
-        var (leftWrist, rightWrist) = (WristOf(left), WristOf(right));
         var solver = body.Add(new TrackedBody
         {
-            Head = neck.Transform, LeftHand = leftWrist, RightHand = rightWrist, Footholds = CollisionLayers.Scenery,
+            Head = neck.Transform, LeftHand = WristOf(left), RightHand = WristOf(right), Footholds = CollisionLayers.Scenery,
         });
-        var updater = body.Add(new PlayerIKUpdater { vRIK = solver });
+        body.Add(new PlayerIKUpdater { vRIK = solver });
         body.Add(new VRIKSettingsChanger { vrIK = solver, vrIKSettingsMine = new(0.4f, 25, 0.6f), vrIKSettingsNotMine = new(0.4f, 25, 0.6f) });
         var teleports = body.Add(new PLMVRIKTeleportHandler());
         player.Find<PLMTeleporter>().AfterTeleport.Wire(teleports.AfterTeleport);
@@ -68,7 +67,6 @@ internal sealed class SeenBody
             playerModelsController = models,
         });
 
-        AddRagdoll(legs, [adjuster, updater], leftWrist, rightWrist);
         body.Add(new ForearmAligner
         {
             leftForearm = left.Look.Elbow, rightForearm = right.Look.Elbow,
@@ -90,26 +88,6 @@ internal sealed class SeenBody
             capsule = player.Find<CharacterCapsule>(), cameraRig = rig, handGrabbers = [left.Grabber, right.Grabber],
         });
         Share(teleports);
-    }
-
-    private void AddRagdoll(MotionPlayer legs, List<Component> supports, Transform leftWrist, Transform rightWrist)
-    {
-        var bones = models.Object.Require<BoneTree>();
-        var limbs = HumanRagdoll.Add(bones);
-        limbs.ForEach(static limb => limb.Collider.Enabled = false);
-        models.Object.Add(new FriendRagdollController
-        {
-            animator = legs,
-            bonesRoot = bones.Transform,
-            pelvis = bones[BodyBone.Hips],
-            konckBackRigidbody = limbs[1].Rigidbody,
-            ragdollColliders = limbs,
-            supports = supports,
-            hands =
-            [
-                new(left.Grabber, leftWrist, bones[BodyBone.LeftHand]), new(right.Grabber, rightWrist, bones[BodyBone.RightHand]),
-            ],
-        });
     }
 
     /// <summary>Where the body's own hand has to be for the hand that everybody sees.</summary>
