@@ -3,9 +3,6 @@ namespace Verdane.Game.World;
 /// <summary>A destination's pin, with its distance in whole metres.</summary>
 public sealed class SpecificMarker : Component, ICustomMarker, INearMarker
 {
-    /// <summary>In metres. What is nearer has a label of its own, which the figure would only clutter.</summary>
-    private const int AtHand = 3;
-
     [Wired] internal Label distanceText;
     [Wired] internal ISpecificIndicatorIconChanger iconChanger;
 
@@ -27,7 +24,7 @@ public sealed class SpecificMarker : Component, ICustomMarker, INearMarker
             return;
 
         shownMetres = metres;
-        distanceText.Text = metres >= AtHand ? $"{metres}m" : "";
+        distanceText.Text = metres > 0 ? $"{metres}m" : "";
     }
 
     public void ChangeVisually(bool visible) => Object.SetActive(visible);
