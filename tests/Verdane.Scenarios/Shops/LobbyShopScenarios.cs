@@ -234,9 +234,6 @@ public class LobbyShopScenarios
     {
         var improvements = GameItems.Improvements.items[..3];
         improvements.ForEach(improvement => PlayerSaveController.AddUsableItem(improvement.Id));
-        var reminder = Stage.Find<UnfittedImprovementNotification>()!.node;
-        Assert.Equal(1, reminder.Count);
-        game.Screenshot("improvements-unfitted");
         await game.Click("Improvements_Title");
         var list = Stage.Find<ImprovementListController>()!.improvementsScrollsRect;
         foreach (var improvement in improvements)
@@ -252,7 +249,6 @@ public class LobbyShopScenarios
 
         var (first, second) = (game.Character.GetEquippedImprovements()[0], game.Character.GetEquippedImprovements()[1]);
         await game.Click("Page/Close");
-        Assert.Equal(0, reminder.Count);
         var better = PlayerSaveController.AddUsableItem(improvements[0].Id, rarity: RarityType.Epic).Pointer;
         await game.Click("Improvements_Title");
         await game.Frames(3);

@@ -62,12 +62,6 @@ public class MapScenarios
         Assert.Equal(1, Map.MapZoom);
         Assert.True(Vector2.Distance(Map.Transform.Position.XY, PlayerOnMap) < 1);
 
-        // The story's goal is out of view, so a sign at the edge leads there.
-        await game.Click("EdgeSign");
-        Assert.True(Map.Window.Contains(Map.GetInChildren<QuestMarker>()!.Transform.Position.XY));
-        await game.Click("Heading");
-        Assert.True(Vector2.Distance(Map.Transform.Position.XY, PlayerOnMap) < 1);
-
         await game.Click("Plus");
         Assert.Equal(1.1f, Map.MapZoom, 0.001f);
         await Zoom("Plus", 10, 2);

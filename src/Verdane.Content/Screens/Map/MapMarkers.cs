@@ -26,6 +26,25 @@ internal static class MapMarkers
         root.Add(new DailyQuestMarker { arrowColor = Theme.Food, borderArrowIcon = Icons.Calendar });
     });
 
+    private static readonly Template Quest = Marker("Quest", root =>
+    {
+        root.Shows(
+            Ui.Area(
+                Ui.Box(Theme.Gold).Rounded().Stretched().As(out var fill),
+                Ui.Frame(Theme.Gold).Rounded().As(out var rim)).Floating().Group(out _).As(out var circle),
+            Disc(Icons.Exclamation, Theme.Gold, 22, out _));
+        root.Add(new QuestMarker
+        {
+            marker = circle,
+            animator = circle.Object.Add(new MotionPlayer(Pulse)),
+            imageCircleFill = fill,
+            imageCircleOutline = rim,
+            colorPalette = GamePalette.Colors,
+            borderArrowIcon = Icons.Exclamation,
+            defaultSize = 4,
+        });
+    });
+
     private static readonly Template AreaName = Marker("AreaName", root =>
     {
         root.Shows(Ui.Column(
@@ -47,11 +66,9 @@ internal static class MapMarkers
         Sight(GameTags.Untagged, Icons.Dot, Theme.Text),
     ];
 
-    public static List<TagToIcon> OnFullMap { get; } = Table(
-        Player(isNamed: true), Quest(hasEdgeSign: true), Camp(canTravel: true), campRadius: 15);
+    public static List<TagToIcon> OnFullMap { get; } = Table(Player(isNamed: true), Camp(canTravel: true), campRadius: 15);
 
-    public static List<TagToIcon> OnMiniMap { get; } = Table(
-        Player(isNamed: false), Quest(hasEdgeSign: false), Camp(canTravel: false), campRadius: 10);
+    public static List<TagToIcon> OnMiniMap { get; } = Table(Player(isNamed: false), Camp(canTravel: false), campRadius: 10);
 
     /// <summary>As tall as the mini-map, so that turning it carries its tip round the edge.</summary>
     public static Template EdgeArrow(float diameter) => new("EdgeArrow", root =>
@@ -62,13 +79,13 @@ internal static class MapMarkers
         root.Add(new MapBorderArrow { iconImage = icon, imagesToColor = [tip] });
     });
 
-    private static List<TagToIcon> Table(Template player, Template quest, Template camp, float campRadius) =>
+    private static List<TagToIcon> Table(Template player, Template camp, float campRadius) =>
     [
         new(GameTags.Player, player, 4),
         new(GameTags.WayPoint, SharedWaypoint, 4),
         new(GameTags.WaypointLocal, PrivateWaypoint, 1),
-        new(GameTags.Quest, quest, 4) { Radius = 11 },
-        new(GameTags.QuestRadius, quest, 4) { Radius = 11 },
+        new(GameTags.Quest, Quest, 4) { Radius = 11 },
+        new(GameTags.QuestRadius, Quest, 4) { Radius = 11 },
         new(GameTags.MapLocation, AreaName, 16),
         new(GameTags.DailyQuest, DailyQuest, 4) { Radius = 12 },
         new(GameTags.Location, camp, 16) { Radius = campRadius },
@@ -89,35 +106,6 @@ internal static class MapMarkers
         root.Add(new PlayerMarker { thisMarker = arrow.Rect, marker = arrow, nickText = nickname, colors = colors });
     });
 
-    private static Template Quest(bool hasEdgeSign) => Marker(hasEdgeSign ? "MapQuest" : "Quest", root =>
-    {
-        root.Shows(
-            Ui.Area(
-                Ui.Box(Theme.Gold).Rounded().Stretched().As(out var fill),
-                Ui.Frame(Theme.Gold).Rounded().As(out var rim)).Floating().Group(out _).As(out var circle),
-            Disc(Icons.Exclamation, Theme.Gold, 22, out _),
-            hasEdgeSign ? EdgeSign(root) : null);
-        root.Add(new QuestMarker
-        {
-            marker = circle,
-            animator = circle.Object.Add(new MotionPlayer(Pulse)),
-            imageCircleFill = fill,
-            imageCircleOutline = rim,
-            colorPalette = GamePalette.Colors,
-            borderArrowIcon = Icons.Exclamation,
-            defaultSize = 4,
-        });
-    });
-
-    private static LayerLayout EdgeSign(SceneObject root)
-    {
-        var arrow = Ui.Area(Ui.Icon(Icons.Heading, 20).Colored(Theme.Gold).Docked(Dock.Top, 0)).Stretched();
-        var button = Pin(Ui.Icon(Icons.Exclamation, 16).Colored(Theme.OnAccent), ButtonStyle.Primary, 32).Named("EdgeSign").Centered();
-        var sign = Ui.Layers(arrow, button).Floating().Sized(66).Hidden();
-        button.OnClick(root.Add(new MapEdgeSign { sign = sign.Rect, arrow = arrow }).BringIntoView);
-        return sign;
-    }
-
     private static Template Camp(bool canTravel) => Marker(canTravel ? "TravelCamp" : "Camp", root =>
     {
         var marker = root.Add(new LocationCampMarker { colorPalette = GamePalette.Colors });
@@ -127,18 +115,15 @@ internal static class MapMarkers
             return;
         }
 
-        var pin = Pin(Ui.Icon(Icons.Tent, 15).As(out marker.iconImage), ButtonStyle.Hud, 30);
-        root.Shows(pin.Group(out var controls));
+        // As small as it is, a finger beside it finds it.
+        var pin = Ui.Row(Ui.Icon(Icons.Tent, 15).As(out marker.iconImage)).Along(Align.Center).Sized(30);
+        root.Shows(ButtonStyle.Hud.Dress(pin.Object.Add(new Button())).Rounded().Group(out var controls).As(out var button));
         marker.fastTravelMapSelector = root.Add(new FastTravelInMapSelector
         {
             canvasGroup = controls, popupResults = [PopupResult.Accept, PopupResult.Cancel],
         });
-        pin.OnClick(marker.fastTravelMapSelector.Teleport);
+        button.OnClick(marker.fastTravelMapSelector.Teleport);
     });
-
-    /// <summary>As small as it is on a phone too, a finger beside it finds it.</summary>
-    private static Button Pin(Image icon, ButtonStyle style, float size) =>
-        style.Dress(Ui.Row(icon).Along(Align.Center).Sized(size).Object.Add(new Button())).Rounded();
 
     private static Template Waypoint(string name, Color color) => Marker(name, root =>
     {

@@ -20,10 +20,6 @@ internal static class LobbyPanels
             lockObject = padlock.Object,
             allImprovements = GameItems.Improvements,
         });
-        improvements.With(new UnfittedImprovementNotification
-        {
-            node = Badges.Plain(improvements, margin: 5), allImprovements = GameItems.Improvements,
-        });
         menu.improvementPanel = rail.AddPanel(Page(menu, "Improvements_Title", ImprovementsScreen.Build()));
 
         menu.customizePanel = rail.AddPanel(Page(menu, "Backpack", Ui.Column(Loadout(), BackpackScreen.Build()), Ui.BackpackFill()));

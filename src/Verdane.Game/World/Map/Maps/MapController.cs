@@ -24,15 +24,14 @@ public sealed class MapController : MapControllerBase
 
     public float MapZoom { get; private set; } = 1;
 
-    public UiRect Window => rectTransform ??= UiRect.Of(Object);
-
     /// <summary>Keeps the point at the centre of the window where it is.</summary>
     public void ZoomMap(float delta)
     {
         var previousZoom = MapZoom;
         MapZoom = Scalar.Clamp(MapZoom + delta, MapMinZoom, MapMaxZoom);
         markersPlacer.SetSize(MapZoom * markersPlacer.OriginUISize);
-        availableMapOffset = Vector2.Max(Vector2.Abs(RotateVectorToMapAngle(markersPlacer.HalfSize)) - Window.Size / 2, Vector2.Zero);
+        var window = rectTransform ??= UiRect.Of(Object);
+        availableMapOffset = Vector2.Max(Vector2.Abs(RotateVectorToMapAngle(markersPlacer.HalfSize)) - window.Size / 2, Vector2.Zero);
         SetMapPosition(mapMove * (MapZoom / previousZoom));
     }
 
