@@ -5,8 +5,6 @@ namespace Verdane.Content.Development;
 /// <summary>The developer tools that a front-end has in its own way, or alone.</summary>
 internal class DevFittings
 {
-    public virtual DevPlayerTools PlayerTools() => new();
-
     public virtual DevGunTools GunTools() => new();
 
     /// <summary>What shows and changes how fast the player gets about.</summary>

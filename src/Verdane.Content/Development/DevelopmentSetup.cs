@@ -25,7 +25,7 @@ internal sealed class DevelopmentSetup : AreaSetup
         var recording = Recorders.Add(panel.Root.Child("Recorders"));
         if (scene.IsMap)
         {
-            BodyPage.Add(panel, scene.FrontEnd.DeveloperFittings.PlayerTools());
+            BodyPage.Add(panel);
             MovementPage.Add(scene, panel, recording);
             TravelPage.Add(panel);
             WorldPage.Add(panel);
