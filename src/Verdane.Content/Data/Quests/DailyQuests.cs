@@ -46,7 +46,7 @@ public static class DailyQuests
         }),
         Daily(5, DailyQuestType.OpenFreeLootBox, 3),
         Daily(6, DailyQuestType.MakeFriends, 3),
-        Daily(7, DailyQuestType.UseBonus, 1),
+        Daily(7, DailyQuestType.UseBonus, 1, new UseBonusDailyQuest { offers = BonusOffers.All }),
         Daily(8, DailyQuestType.LevelUpWeapon, 1, new WeaponLevelUpDailyQuest
         {
             scalableZombieStats = EnemyBalance.Basic,

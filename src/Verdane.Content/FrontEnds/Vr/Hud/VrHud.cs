@@ -10,6 +10,9 @@ internal static class VrHud
     private const float HintDistance = 3;
     private const float VitalsHeight = 146;
 
+    /// <summary>Beside the purse, in the last row of the vitals.</summary>
+    private static readonly Vector2 BonusPlace = new(245, -76);
+
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("Hud");
@@ -22,6 +25,7 @@ internal static class VrHud
         corners.Hud(
             HudOrders.Corners,
             Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, 0),
+            Bonus(root.Child("BonusOffer"), scene.Find<MenuFrame>()).Docked(Dock.TopLeft, 0).Shifted(BonusPlace.X, BonusPlace.Y),
             QuestTracker.Build(hasButtons: false).Docked(Dock.TopRight, 0),
             Vitals.LevelUp().Floating().Shifted(0, 138),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
@@ -46,6 +50,20 @@ internal static class VrHud
             objectToShowWithInteraction = restTimer.Object,
             objectToHideWithInteraction = below,
         });
+    }
+
+    /// <summary>Nothing on the visor can be pressed, so the menu has the offer.</summary>
+    private static StackLayout Bonus(SceneObject root, MenuFrame menu)
+    {
+        var offer = Ui.Button("Bonus_Offer", Icons.Gift).OnClick(menu.Manager.CloseWindow);
+        menu.BottomBar.Holding(offer);
+        offer.Object.SiblingIndex = 2;
+        var taken = BonusOffer.Build(root, offer);
+        var (bonus, news) = (root.Require<BonusWindowController>(), Badges.On(offer, menu.Badge));
+        bonus.OnSetupBonusWindow += () => news.SetNotification(1);
+        bonus.OnBonusActivatedEvent += news.ClaimAll;
+        bonus.OnSkipBonusButtonPressed += news.ClaimAll;
+        return taken;
     }
 
     /// <summary>A ring where the held gun points, which is crossed when it hits.</summary>
