@@ -151,7 +151,12 @@ public class LootScenarios
         Assert.Equal(2, game.Owned(GameItems.Bread));
 
         // What is picked up takes the quick slot, unless the player has said what to keep there.
-        ConsumableItemController.Instance.SetNewConsumableItem(GameItems.MedicineKit.Id);
+        Assert.Equal(GameItems.Bread.Id, game.Character.CurrentConsumableItemId);
+        await game.OpenMenuPage(MenuViewType.Inventory);
+        await game.Pick(Stage.Find<InventoryView>()!.itemList, GameItems.MedicineKit.GetIcon());
+        await game.CheckScreen("kit-in-backpack");
+        await game.Click("Inventory_KeepAtHand");
+        await game.Click("CloseMenu");
         game.Give((GameItems.Tomato, 1));
         Assert.Equal(GameItems.MedicineKit.Id, game.Character.CurrentConsumableItemId);
 
