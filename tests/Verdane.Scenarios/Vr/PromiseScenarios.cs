@@ -19,6 +19,7 @@ public class PromiseScenarios
 
         await WalkFaster(game);
         await UseEveryKit(game);
+        await GatherTalkAndRummage(game);
         await TakeABonus(game);
     });
 
@@ -66,6 +67,36 @@ public class PromiseScenarios
         }
 
         static int Bonuses() => Enum.GetValues<BonusType>().Count(PlayerBonusesController.Instance.HasActiveBonus);
+    }
+
+    private static async Task GatherTalkAndRummage(PlayedGame game)
+    {
+        var eyes = Camera.Main!.Transform;
+        var box = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + eyes.Forward.Flat.Normalized);
+        await game.Seconds(2);
+        game.Screenshot("vr-loot-box");
+        await Use(box.Transform.Position, DailyQuestType.DropResources);
+
+        var trader = Stage.FindAll<NpcInteractionsController>().First(npc => npc.uiWindowDisplayer is not null);
+        await game.TeleportBeside(trader.Transform.Position, 1.6f);
+        await Use(trader.Transform.Position + Vector3.Up * 1.5f, DailyQuestType.MakeFriends);
+        await game.Click("Close");
+
+        var chest = game.SpawnChest(game.Position + eyes.Forward.Flat.Normalized * 1.2f, [new(GameItems.Bread.Id, 1, RarityType.Common)]);
+        await game.Seconds(1);
+        await Use(chest.Transform.Position + Vector3.Up * 0.2f, DailyQuestType.OpenFreeLootBox);
+        await game.Press(Key.Escape);
+        await game.Until(UiWindow.IsUIClosed);
+
+        async Task Use(Vector3 thing, DailyQuestType counts)
+        {
+            var quest = DailyQuestsController.Instance.ActiveQuests.Single(quest => quest.DailyQuest.DailyQuestType == counts);
+            await game.LookAt(() => thing);
+            await game.Seconds(0.7f);
+            await game.Press(Key.F);
+            await game.Until(() => quest.Progress == 1, 5, $"{counts} moves");
+            game.Headset.Head.LookAt(null);
+        }
     }
 
     private static async Task TakeABonus(PlayedGame game)

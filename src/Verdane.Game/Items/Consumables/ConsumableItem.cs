@@ -35,8 +35,8 @@ public abstract class ConsumableItem : DataAsset, IConsumableItem
 
     public virtual bool IsOfUse(SceneObject consumer) => true;
 
-    /// <summary>Whether somebody who just holds the button down means another one.</summary>
-    public virtual bool IsTakenInARow(SceneObject consumer) => IsOfUse(consumer);
+    /// <summary>Whether somebody who just holds the button down means another one. A kit is too dear for that.</summary>
+    public virtual bool IsTakenInARow(SceneObject consumer) => false;
 
     /// <summary>The effect of one use, needed or not.</summary>
     public abstract void Apply(SceneObject consumer);

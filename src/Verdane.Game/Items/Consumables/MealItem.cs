@@ -9,6 +9,8 @@ public sealed class MealItem : ConsumableItem
 
     public override bool IsOfUse(SceneObject consumer) => PlayerStatRestorer.IsOfUse(meal, consumer);
 
+    public override bool IsTakenInARow(SceneObject consumer) => IsOfUse(consumer);
+
     public override void Apply(SceneObject consumer) => PlayerStatRestorer.Apply(meal, consumer);
 
     public override bool Use(SceneObject target, ItemEffectsData? effects)
