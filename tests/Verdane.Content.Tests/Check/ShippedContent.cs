@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Verdane.Development;
 
 namespace Verdane.Content.Tests;
 
@@ -31,6 +32,7 @@ internal sealed class ShippedContent
     private ShippedContent()
     {
         Template.ForgetPrototypes();
+        DevelopmentKit.Install(new DevelopmentSetup());
         Families = Enum.GetValues<BuildKind>().GroupBy(build => FrontEnd.Of(build).Family)
             .ToDictionary(family => family.Key, family => new ShippedContent(family));
         foreach (var part in Families.Values)
@@ -42,7 +44,8 @@ internal sealed class ShippedContent
         FrontEnd.Current = FrontEnd.Of(BuildKind.Pc);
     }
 
-    public static Assembly Game => typeof(GameManager).Assembly;
+    /// <summary>The code whose types a designer places: the game's, and that of the developers' tools.</summary>
+    public static Assembly[] Game { get; } = [typeof(GameManager).Assembly, typeof(DevelopmentSetup).Assembly];
 
     /// <summary>The same for each family of builds alone.</summary>
     public IReadOnlyDictionary<string, ShippedContent> Families { get; } = new Dictionary<string, ShippedContent>();
@@ -70,7 +73,7 @@ internal sealed class ShippedContent
     public IEnumerable<T> All<T>() => seen.OfType<T>();
 
     /// <summary>The components, assets and records of the game itself.</summary>
-    public IEnumerable<object> GameObjects() => seen.Where(thing => thing.GetType().Assembly == Game);
+    public IEnumerable<object> GameObjects() => seen.Where(thing => Game.Contains(thing.GetType().Assembly));
 
     private static bool IsEngine(Type type) => type.Assembly == typeof(Component).Assembly;
 
