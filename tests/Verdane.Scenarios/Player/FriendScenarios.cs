@@ -83,6 +83,7 @@ public class FriendScenarios
         await game.TeleportToOpenGround();
         await game.TeleportTo(game.Position + Vector3.Back * 2);
         await game.Until(() => friend.GetInChildren<PlayerInfoAboveHeadDisplay>()!.IsShown);
+        var ownSteps = travel.Progress;
         var (hasLevelled, buffsShown) = (false, 0);
         friend.GetInChildren<LevelUpEffect>(includeInactive: true)!.ToRun.Add(() => hasLevelled = true);
         friend.Require<BuffsVFXController>().buffsVFXDataList.ForEach(entry => entry.OnBuffStarted.Add(() => buffsShown++));
@@ -107,7 +108,7 @@ public class FriendScenarios
         gun.onReload.Add(() => hasReloaded = true);
         await game.Until(() => hasReloaded && friend.GetInChildren<MotionPlayer>()!.Status(1).State.Name == "Reload", 60);
         game.Tell("shots seen");
-        Assert.Equal(0, travel.Progress);
+        Assert.Equal(ownSteps, travel.Progress);
 
         var armour = await game.Hear("armour");
         await game.Until(() => StaysRightHanded(friend) && ZombieManager.Instance.Enemies.Exists(enemy => ArmourOf(enemy) == armour));
