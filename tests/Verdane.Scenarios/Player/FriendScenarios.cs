@@ -106,6 +106,9 @@ public class FriendScenarios
         var hasReloaded = false;
         gun.onReload.Add(() => hasReloaded = true);
         await game.Until(() => hasReloaded && friend.GetInChildren<MotionPlayer>()!.Status(1).State.Name == "Reload", 60);
+        var magazine = gun.Object.Find("Magazine")!;
+        await game.Until(() => !magazine.IsActive, timeout: 2);
+        await game.Until(() => magazine.IsActive, timeout: 5);
         game.Tell("shots seen");
         Assert.Equal(0, travel.Progress);
 

@@ -9,16 +9,15 @@ internal static class Comparing
     {
         /// <summary>Both players call this after an act. It ends as soon as they see the same, and fails if that doesn't come to pass.</summary>
         /// <param name="act">A name for what one of them has just done.</param>
-        /// <param name="look">Adds what only their front-end has to what is compared.</param>
-        public async Task SeeTheSame(string act, Action<SortedDictionary<string, string>>? look = null)
+        /// <param name="thingInHand">Where hands can hold more than the items that are equipped.</param>
+        public async Task SeeTheSame(string act, Sighting.ThingInHand? thingInHand = null)
         {
             List<string> differences = [];
-            for (var round = 0; round < Looks; round++)
+            for (var look = 0; look < Looks; look++)
             {
                 await game.Seconds(0.4f);
-                var own = Sighting.Take();
-                look?.Invoke(own.Facts);
-                var friends = await game.Meet($"{act}-seen-{round}", own.ToString());
+                var own = Sighting.Take(thingInHand);
+                var friends = await game.Meet($"{act}-seen-{look}", own.ToString());
                 differences = [.. own.DifferencesFrom(Sighting.Parse(friends))];
                 if (differences.Count == 0)
                     return;

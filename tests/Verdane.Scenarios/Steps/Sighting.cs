@@ -5,26 +5,36 @@ namespace Verdane.Scenarios;
 /// <summary>
 /// What one game shows of the players, of what they hold and of what lies around them. Friends who stand together must see the same.
 /// </summary>
-internal sealed record Sighting(SortedDictionary<string, string> Facts, List<Sighting.LyingThing> Lying)
+internal sealed record Sighting(SortedDictionary<string, string> Players, List<LyingThing> Things)
 {
     private const float Reach = 8;
 
-    /// <summary>What a friend dropped comes to rest a little elsewhere in each game.</summary>
-    private const float Leeway = 0.4f;
+    /// <summary>The player, and whether their better hand is meant.</summary>
+    public delegate Component? ThingInHand(PlayerController player, bool isDominant);
 
-    public static Sighting Take()
+    /// <param name="thingInHand">Where hands can hold more than the items that are equipped.</param>
+    public static Sighting Take(ThingInHand? thingInHand = null)
     {
+        thingInHand ??= static (player, isDominant) => player.Inventory.ItemIn(isDominant);
         var sighting = new Sighting([], []);
         var players = NetworkPool.Instance.PlayerControllers;
+        var held = new HashSet<SceneObject>();
         foreach (var player in players)
-            sighting.Add(player);
+        {
+            var (better, other) = (thingInHand(player, true), thingInHand(player, false));
+            sighting.Players[$"{player.Authority}'s health"] =
+                $"{player.Health.Hp:0} of {player.Health.MaxHp:0}{(player.IsAlive ? "" : ", dead")}";
+            sighting.Players[$"{player.Authority}'s better hand"] = LooksOf(better);
+            sighting.Players[$"{player.Authority}'s other hand"] = LooksOf(other);
+            held.UnionWith(new[] { better, other }.OfType<Component>().Select(thing => thing.Object));
+        }
 
-        var held = players.SelectMany(player => HeldBy(player)).ToHashSet();
-        foreach (var item in Stage.FindAll<ItemBehavior>().Where(item => !held.Contains(item) && item.GetInParents<PlayerController>() is null))
+        foreach (var item in Stage.FindAll<ItemBehavior>())
         {
             var place = item.Transform.Position;
-            if (players.Any(player => Vector3.Distance(player.MovementTransformRoot.Position, place) < Reach))
-                sighting.Lying.Add(new(LooksOf(item), item.Get<IItemGrabbableProperties>()?.CanBeGrabbed() == true, [place.X, place.Y, place.Z]));
+            if (!held.Contains(item.Object) && item.GetInParents<PlayerController>() is null
+                && players.Any(player => Vector3.Distance(player.MovementTransformRoot.Position, place) < Reach))
+                sighting.Things.Add(new(LooksOf(item), StateOf(item), [place.X, place.Y, place.Z]));
         }
 
         return sighting;
@@ -35,15 +45,15 @@ internal sealed record Sighting(SortedDictionary<string, string> Facts, List<Sig
     /// <summary>Nothing if the two see the same.</summary>
     public IEnumerable<string> DifferencesFrom(Sighting other)
     {
-        foreach (var subject in Facts.Keys.Union(other.Facts.Keys))
+        foreach (var subject in Players.Keys.Union(other.Players.Keys))
         {
-            var (here, there) = (Facts.GetValueOrDefault(subject, "unknown"), other.Facts.GetValueOrDefault(subject, "unknown"));
+            var (here, there) = (Players.GetValueOrDefault(subject, "unknown"), other.Players.GetValueOrDefault(subject, "unknown"));
             if (here != there)
                 yield return $"{subject}: {here} | {there}";
         }
 
-        var unmatched = other.Lying.ToList();
-        foreach (var thing in Lying)
+        var unmatched = other.Things.ToList();
+        foreach (var thing in Things)
         {
             if (unmatched.Find(thing.IsSameAs) is { } same)
                 unmatched.Remove(same);
@@ -57,26 +67,12 @@ internal sealed record Sighting(SortedDictionary<string, string> Facts, List<Sig
 
     public override string ToString() => JsonSerializer.Serialize(this);
 
-    private static IEnumerable<ItemBehavior> HeldBy(PlayerController player) =>
-        new[] { player.Inventory.DominantHandItem, player.Inventory.OffHandItem }.OfType<ItemBehavior>();
+    /// <summary>Its name and the parts of its model that show.</summary>
+    private static string LooksOf(Component? thing) => thing is null ? "nothing"
+        : $"{(thing as ItemBehavior)?.ItemData.AssetName ?? thing.Object.Name} of "
+            + string.Join(", ", thing.Object.GetAllInChildren<MeshVisual>().Select(part => part.Mesh?.Name).Order());
 
-    /// <summary>The item and the parts of its model that show.</summary>
-    private static string LooksOf(ItemBehavior? item) => item is null ? "nothing"
-        : $"{item.ItemData.AssetName}: {string.Join(", ", item.Object.GetAllInChildren<MeshVisual>().Select(part => part.Mesh?.Name).Order())}";
-
-    private void Add(PlayerController player)
-    {
-        var name = $"player {player.Authority}";
-        Facts[$"{name}'s health"] = $"{player.Health.Hp:0} of {player.Health.MaxHp:0}{(player.IsAlive ? "" : ", dead")}";
-        Facts[$"{name}'s better hand"] = LooksOf(player.Inventory.DominantHandItem);
-        Facts[$"{name}'s other hand"] = LooksOf(player.Inventory.OffHandItem);
-    }
-
-    internal sealed record LyingThing(string Looks, bool CanBeTaken, float[] Place)
-    {
-        public bool IsSameAs(LyingThing other) =>
-            (Looks, CanBeTaken) == (other.Looks, other.CanBeTaken) && Vector3.Distance(new(Place), new(other.Place)) < Leeway;
-
-        public override string ToString() => $"{Looks}, {(CanBeTaken ? "free" : "taken")}, at {string.Join(' ', Place)}";
-    }
+    private static string StateOf(ItemBehavior item) =>
+        item.GetInParents<NetworkItemController>() is { IsGrabbed: true } taken ? $"held by {taken.Authority}"
+        : item.Get<IItemGrabbableProperties>()?.CanBeGrabbed() == true ? "free to take" : "locked";
 }
