@@ -81,7 +81,7 @@ public class EncounterScenarios
     {
         await game.PlaySolo();
         await game.EnterArena();
-        var pace = ((TopDownPlayerController)game.Player).speedController.Modifiers;
+        var pace = game.Player.Speed;
         var prisoner = EnemySteps.Summon(EnemyTemplates.Prisoner, game.Position + Vector3.Right * 4);
         await game.Until(() => pace.SpeedPercentage < 0.75f, timeout: 30);
         prisoner.DestroyYourself();

@@ -11,6 +11,9 @@ internal static class VrHud
     private const float VitalsHeight = 146;
     private const float TrackerWidth = 240;
 
+    /// <summary>Beside the purse, in the last row of the vitals.</summary>
+    private static readonly Vector2 BonusPlace = new(245, -76);
+
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("Hud");
@@ -26,6 +29,7 @@ internal static class VrHud
             HudOrders.Corners,
             Pane(Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, 0), map, names),
             Pane(MenuNews(menu).Docked(Dock.TopRight, 0).Shifted(-TrackerWidth - 12, -4), map, names),
+            Pane(Bonus(root.Child("BonusOffer"), menu).Docked(Dock.TopLeft, 0).Shifted(BonusPlace.X, BonusPlace.Y), map, names),
             Pane(QuestTracker.Build(hasButtons: false).Docked(Dock.TopRight, 0), map, names),
             Vitals.LevelUp().Floating().Shifted(0, 138),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
@@ -75,6 +79,20 @@ internal static class VrHud
         menu.BottomBar.Holding(button);
         button.Object.SiblingIndex = 2;
         return button;
+    }
+
+    /// <summary>Nothing on the visor can be pressed, so the menu has the offer.</summary>
+    private static StackLayout Bonus(SceneObject root, MenuFrame menu)
+    {
+        var offer = Ui.Button("Bonus_Offer", Icons.Gift).OnClick(menu.Manager.CloseWindow);
+        menu.BottomBar.Holding(offer);
+        offer.Object.SiblingIndex = 2;
+        var taken = BonusOffer.Build(root, offer);
+        var (bonus, news) = (root.Require<BonusWindowController>(), Badges.On(offer, menu.Badge));
+        bonus.OnSetupBonusWindow += () => news.SetNotification(1);
+        bonus.OnBonusActivatedEvent += news.ClaimAll;
+        bonus.OnSkipBonusButtonPressed += news.ClaimAll;
+        return taken;
     }
 
     /// <summary>A ring where the held gun points, which is crossed when it hits.</summary>
