@@ -107,27 +107,27 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.InRange(bystander.BytesReceived, Limits.WordsInObject, 10 * Limits.WordsInObject);
     }
 
-    [Fact]
-    public void FloodingMembersGoAndTheirVictimStays()
+    /// <summary>Whether they share an address, each asking little enough, or come from several.</summary>
+    [Theory]
+    [InlineData(19, 15, true)]
+    [InlineData(3, 110, false)]
+    public void FloodingMembersGoAndTheirVictimStays(int count, int packets, bool share)
     {
         var victim = Connect().Join("Room");
         var id = ObjectIds.Spawned(1, 1);
         victim.Send(Spawn(id));
         AwaitEcho(victim);
-        var talkers = Enumerable.Range(0, 4).Select(_ => Connect().Join("Room")).ToList();
-        var flooders = Enumerable.Range(0, 3).Select(_ => Connect().Join("Room")).ToList();
+        var talkers = Enumerable.Range(0, 4).Select(talker => ConnectFrom(100 + talker).Join("Room")).ToList();
+        var flooders = Enumerable.Range(0, count).Select(flooder => ConnectFrom(share ? 2 : 2 + flooder).Join("Room")).ToList();
         var calls = new WireWriter();
-        for (var count = 0; count < 60; count++)
-            calls.Begin(ToRelay.Call).Unsigned(id).Byte((byte)CallRoute.Everyone).Count(0).Block(new byte[Limits.CallBytes]);
+        for (var call = 0; call < 60; call++)
+            calls.Begin(ToRelay.Call).Unsigned(id).Byte((byte)CallRoute.Authority).Count(0).Block(new byte[Limits.CallBytes]);
 
         // The victim reads nothing meanwhile.
-        foreach (var flooder in flooders)
-        {
-            for (var packet = 0; packet < 110; packet++)
-                flooder.Send(calls);
-        }
-
-        Assert.All(flooders, flooder => Assert.Equal(CloseReason.Flooding, flooder.AwaitClose()));
+        for (var packet = 0; packet < packets; packet++)
+            flooders.ForEach(flooder => flooder.Send(calls));
+        flooders.ForEach(AwaitEcho);
+        Assert.Equal(CloseReason.Flooding, flooders[0].AwaitClose());
 
         // Nor may what they leave behind bring the victim down once the others, who do no harm, go on talking.
         foreach (var talker in talkers)
@@ -135,6 +135,7 @@ public sealed class RelayDefenceTests : IDisposable
             for (var packet = 0; packet < 16; packet++)
                 talker.Send(calls);
             AwaitEcho(talker);
+            Assert.Null(talker.Closed);
         }
 
         victim.Send(Spawn(ObjectIds.Spawned(1, 2)).Begin(ToRelay.SetProperties).Count(1).Name("still on").Bool(false).Signed(1));
@@ -305,6 +306,13 @@ public sealed class RelayDefenceTests : IDisposable
     private RawClient Connect(byte[]? greeting = null)
     {
         clients.Add(new RawClient(relay, greeting));
+        return clients[^1];
+    }
+
+    /// <summary>All that begins with 127 is this machine.</summary>
+    private RawClient ConnectFrom(int address)
+    {
+        clients.Add(new RawClient(relay, address: new IPAddress([127, 0, 0, (byte)address])));
         return clients[^1];
     }
 

@@ -6,14 +6,14 @@ namespace Verdane.Relay;
 /// The networked objects of a room: who has authority over each, and its latest state. Messages about an object that is gone, or from a
 /// player who has just lost authority, are ordinary races and are dropped without blame.
 /// </summary>
-internal sealed class RoomObjects(Roster members)
+internal sealed class RoomObjects(Roster members, Ledger ledger)
 {
     private readonly Dictionary<uint, ObjectRecord> records = [];
     private readonly HashSet<uint> despawnedSceneObjects = [];
     private readonly StateChanges differences = new(asDifferences: true);
     private readonly WireWriter message = new();
     private readonly int[] scratch = new int[Limits.WordsInObject];
-    private readonly ObjectBudget budget = new();
+    private readonly ObjectBudget budget = new(ledger);
 
     public IEnumerable<int> Spawners => records.Keys.Select(ObjectIds.SpawnerOf);
 
@@ -46,11 +46,8 @@ internal sealed class RoomObjects(Roster members)
         if (!sender.TryBurden(Describe(record).Length))
             return;
 
-        if (!budget.TryTake(record, sender.Tab))
-        {
-            sender.Client.Close(CloseReason.Flooding);
+        if (!budget.TryTake(record, sender))
             return;
-        }
 
         records.Add(record.Id, record);
         members.Broadcast(message, except: isInScene ? null : sender);
@@ -99,6 +96,16 @@ internal sealed class RoomObjects(Roster members)
     {
         if (Find(id) is { } record && record.Authority == sender.Player && MayTransfer(record, sender))
             Transfer(record, 0);
+    }
+
+    /// <summary>Removes what a player has spawned who flooded the room.</summary>
+    public void Clear(Tab flooder)
+    {
+        foreach (var id in budget.PaidBy(flooder))
+        {
+            if (!ObjectIds.IsInScene(id) && Find(id) is { } record)
+                Remove(record);
+        }
     }
 
     /// <summary>Settles what a player who has left had authority over.</summary>
