@@ -23,6 +23,7 @@ public sealed class RelayDefenceTests : IDisposable
         { "oversized call", new WireWriter().Begin(ToRelay.Call).Unsigned(1).Byte(0).Count(0).Block(new byte[513]).Written.ToArray() },
         { "another player's id", Spawn(ObjectIds.Spawned(2, 1)).Written.ToArray() },
         { "nested objects that are not there", Spawn(ObjectIds.Spawned(1, 1), nestedCount: 3).Written.ToArray() },
+        { "a second figure", Spawn(ObjectIds.Spawned(1, 1), isFigure: true).Raw(Spawn(ObjectIds.Spawned(1, 2), isFigure: true).Written).Written.ToArray() },
         { "chat before signing in", new WireWriter().Begin(ToRelay.ChatPublish).Name("General").Text("hi").Written.ToArray() },
     };
 
@@ -296,10 +297,17 @@ public sealed class RelayDefenceTests : IDisposable
         client.Until(() => client.HasReceived("echo"u8));
     }
 
-    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null)
+    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false)
     {
         var message = new WireWriter().Begin(ToRelay.Spawn);
-        new ObjectRecord { Id = id, NestedCount = nestedCount, Words = words ?? new int[12] }.Write(message);
+        new ObjectRecord
+        {
+            Id = id,
+            Template = isFigure ? 1 : ObjectRecord.NoTemplate,
+            NestedCount = nestedCount,
+            Succession = isFigure ? Succession.Never : Succession.Master,
+            Words = words ?? new int[12],
+        }.Write(message);
         return message;
     }
 

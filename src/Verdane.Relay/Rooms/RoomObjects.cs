@@ -40,6 +40,8 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
             : ObjectIds.SpawnerOf(record.Id) == sender.Player && !records.ContainsKey(record.Id) && OwnsNested(record, sender.Player);
         if (!isValid)
             throw new WireException("an object was spawned under an id that is not free for it");
+        if (IsFigure(record) && records.Values.Any(other => IsFigure(other) && other.Authority == sender.Player))
+            throw new WireException("a player spawned a second figure");
 
         record.Authority = isInScene ? members.Master : sender.Player;
         record.Term = 0;
@@ -55,7 +57,7 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
     public void Despawn(Member sender, uint id)
     {
-        if (Find(id) is { } record && record.Authority == sender.Player)
+        if (Find(id) is { } record && record.Authority == sender.Player && MayDespawn(record))
             Remove(record);
     }
 
@@ -123,6 +125,12 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
                 Remove(record);
         }
     }
+
+    private static bool IsFigure(ObjectRecord record) =>
+        record.Succession == Succession.Never && record.Template != ObjectRecord.NoTemplate;
+
+    /// <summary>A scene has objects that the room cannot go on without, and nobody could bring them back.</summary>
+    private static bool MayDespawn(ObjectRecord record) => !ObjectIds.IsInScene(record.Id) || record.Succession == Succession.Despawn;
 
     /// <summary>
     /// What lives on goes first, so that whoever sees the player vanish can clear up after them. Nested objects go last, as a root that is
