@@ -136,6 +136,29 @@ public class RoomScenarios
     });
 
     [Fact]
+    public Task NobodyIsLockedIntoARoomThatHasLostItsParts() => Scenario.Run(async game =>
+    {
+        await game.ReachMenu();
+        game.ExpectError("A routine cannot start on an inactive object");
+        Stage.Built += RemoveSpawns;
+        await game.Click("Lobby_PlaySolo");
+        await game.UntilSaid("Loading_Stuck", timeout: 120);
+        await game.Click("OK");
+        await game.ReachMenu();
+
+        Stage.Built -= RemoveSpawns;
+        Stage.Loaded += (_, _) => GameManager.Current?.Object.SetActive(false);
+        await game.Click("Lobby_PlaySolo");
+        await game.Until(() => PlayerIdentity.LocalPlayerInstance.Exists() && !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Press(Key.Escape);
+        await game.UntilSaid("Menu_Leave");
+
+        static void RemoveSpawns(Scene built) =>
+            built.Roots.ToArray().Select(root => root.GetInChildren<PlayerSpawnController>()).OfType<PlayerSpawnController>()
+                .FirstOrDefault()?.Object.SetActive(false);
+    });
+
+    [Fact]
     public Task ALongRoomListIsPagedAndFiltered() => Scenario.Run(new GameSetup { RealTime = true }, async game =>
     {
         await game.OpenRoomList();
