@@ -57,7 +57,7 @@ internal static class IslandAssembly
     private static PropKind KindOf(Model model)
     {
         var size = model.Bounds.Size;
-        var isFlat = model.Material == Finishes.Litter || model.Material == Finishes.Paving || model.Material == Finishes.StillWater;
+        var isFlat = model.Material == Finishes.Litter || model.Material == Finishes.Paving || model.Material == Finishes.Puddles;
         var isGrass = model.Material == Finishes.Foliage && size.Y < 0.8f;
         return new PropKind(model.Mesh, model.Material)
         {
