@@ -20,7 +20,7 @@ internal static class NewsScreens
             Ui.Text("Terms_Text"),
             Ui.Actions(
                 PrivacyNotice.AddButton(scene, TermsOfUsePanelController.SeeDetails),
-                Ui.Primary("Terms_Accept", Icons.Check).OnClick(terms.AcceptPolicy))).Width(540).Docked(Dock.Center).Shifted(0, -50));
+                Ui.Primary("Terms_Accept", Icons.Check).OnClick(terms.AcceptPolicy))).Width(540).Docked(Dock.Bottom, 40));
 
         var splash = scene.Child("StartingUp");
         splash.Screen(ScreenOrders.Lobby, Ui.Row(
