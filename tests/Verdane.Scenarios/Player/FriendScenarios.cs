@@ -78,10 +78,10 @@ public class FriendScenarios
         await game.MeetInRoom();
         EnemySteps.KeepOnly(null);
         var friend = game.Other;
-        var travel = game.TakeTravelQuest();
         await game.Hear("placed");
         await game.TeleportToOpenGround();
         await game.TeleportTo(game.Position + Vector3.Back * 2);
+        var travel = game.TakeTravelQuest();
         await game.Until(() => friend.GetInChildren<PlayerInfoAboveHeadDisplay>()!.IsShown);
         var ownSteps = travel.Progress;
         var (hasLevelled, buffsShown) = (false, 0);
