@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Verdane.Development;
 
 namespace Verdane.Content.Tests;
 
@@ -16,6 +17,7 @@ internal sealed class ShippedContent
     private ShippedContent()
     {
         Template.ForgetPrototypes();
+        DevelopmentKit.Install(new DevelopmentSetup());
         foreach (var family in Enum.GetValues<BuildKind>().GroupBy(build => FrontEnd.Of(build).Family))
         {
             // What the last front-end was built with has other parts in this one.
@@ -37,7 +39,8 @@ internal sealed class ShippedContent
         FrontEnd.Current = FrontEnd.Of(BuildKind.Pc);
     }
 
-    public static Assembly Game => typeof(GameManager).Assembly;
+    /// <summary>The code whose types a designer places: the game's, and that of the developers' tools.</summary>
+    public static Assembly[] Game { get; } = [typeof(GameManager).Assembly, typeof(DevelopmentSetup).Assembly];
 
     /// <summary>The controls that a game component holds, and so may listen to at run time.</summary>
     public HashSet<Control> HeldControls { get; } = [];
@@ -62,7 +65,7 @@ internal sealed class ShippedContent
     public IEnumerable<T> All<T>() => seen.OfType<T>();
 
     /// <summary>The components, assets and records of the game itself.</summary>
-    public IEnumerable<object> GameObjects() => seen.Where(thing => thing.GetType().Assembly == Game);
+    public IEnumerable<object> GameObjects() => seen.Where(thing => Game.Contains(thing.GetType().Assembly));
 
     private static bool IsEngine(Type type) => type.Assembly == typeof(Component).Assembly;
 

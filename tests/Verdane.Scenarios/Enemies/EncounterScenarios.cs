@@ -187,7 +187,7 @@ public class EncounterScenarios
         await game.Until(() => !zombie.IsAlive);
 
         Assert.InRange(game.Character.Experience - experience, 1, EnemyBalance.Basic.KillRewards.GetExpReward(1, true) * 0.6f);
-        Assert.Equal(game.Peer, game.Character.Stats.ZombieKilled);
+        await game.Until(() => game.Character.Stats.ZombieKilled == game.Peer, timeout: 5);
         Assert.True(Vector3.Distance(zombie.Transform.Position, zombie.Require<EnemyPositionSynchronization>().NetworkPosition) < 2);
         game.Tell($"done{game.Peer}");
         await game.Hear($"done{1 - game.Peer}");

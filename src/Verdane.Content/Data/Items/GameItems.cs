@@ -215,7 +215,7 @@ public static class GameItems
 
     public static readonly ItemsCollection Weapons = new() { defaultItem = Knife, items = Released.GetItemsByType(ItemType.Weapon) };
 
-    public static ItemsCollection Catalogue => App.IsDevelopmentBuild ? Development.DevGun.Catalogue : Released;
+    public static ItemsCollection Catalogue => DevelopmentKit.Current?.Catalogue ?? Released;
 
     /// <summary>Makes what may drop, so that no frame of a fight has to.</summary>
     public static void PrepareModels() => Parallel.ForEach(Make.DroppedModels, FrontEnd.Current.Fittings.Prepare);

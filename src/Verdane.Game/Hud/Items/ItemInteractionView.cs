@@ -34,6 +34,9 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
 
     public event Action? OnConsumed;
 
+    /// <summary>What the buttons are for.</summary>
+    public Item? Item => currentItemData;
+
     public static string TranslatedDropText => LocalizationController.Text(DropTextKey);
 
     public void SetItem(Item? item, ItemSaveData? itemSaveData)
