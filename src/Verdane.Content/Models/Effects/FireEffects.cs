@@ -48,8 +48,11 @@ public static class FireEffects
     public static ParticleEmitter Smoke(SceneObject owner, float size = 1.4f) =>
         owner.AddLayers("Smoke", Column(Soot.Tone(2.2f), size * 0.8f, 4.5f, 3.2f).Over(size * 0.15f));
 
+    /// <summary>Of fat that spits, in metres.</summary>
+    private static Spread Drops => (0.006f * FrontEnd.Current.Fittings.Enlarged(5), 0.011f * FrontEnd.Current.Fittings.Enlarged(5));
+
     public static ParticleEmitter Frying(SceneObject owner) => owner.AddLayers("Frying",
-        Plume(White.WithAlpha(0.35f), 0.35f, 7, 1), Sparks(Straw, 0, 2.2f).Endless(14) with { Cone = 40 });
+        Plume(White.WithAlpha(0.35f), 0.35f, 7, 1), Sparks(Straw, 0, 2.2f).Endless(14) with { Cone = 40, Size = Drops });
 
     public static ParticleEmitter GrenadeExplosion(SceneObject owner) => Blast(owner, 1, Debris(Mud, 24, 0.25f, 12));
 
