@@ -1,5 +1,5 @@
 using System.Globalization;
-using Verdane.Game.Development;
+using Verdane.Development;
 using Verdane.Game.Tests.Saves;
 
 namespace Verdane.Game.Tests.Development;

@@ -63,7 +63,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
             playerSpawner.onSpawn.Raise();
             if (GlobalSettings.applicationSettings.DebuffEnabled && !RoomSettingsController.Instance.IsRoomPVP)
             {
-                HUDManager.Controls?.ShowDebuffEffect();
+                HUDManager.Current?.ShowDebuff(true);
                 RespawnDebuff.ApplyBuffs(LocalPlayer.Require<IBuffsReceiver>());
             }
         }
