@@ -12,6 +12,7 @@ public class SaveFileTests : SaveTest
         var pistol = PlayerSaveController.AddUsableItem(20, startingUsageCount: 12, RarityType.Epic);
         PlayerSaveController.SetItemToEquipmentSlot(1, pistol.Pointer);
         (Character.CurrencyBasic, Character.Level, Character.PlayerPosition) = (1234, 7, new Vector3(1.5f, 2, -300));
+        Character.PlayerCurrentStamina = float.NaN;
         Character.TryUnlockLocation(4);
         Character.Skills.UnlockSkill(PlayerSkillType.Bow, 1);
         Character.TrainingLevels[2] = 3;
