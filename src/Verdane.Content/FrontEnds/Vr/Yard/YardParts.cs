@@ -43,5 +43,8 @@ internal static class YardParts
         owner.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
         owner.Add(new NetTransform());
         owner.Add(new NetworkGrabLock { plmGrabbable = thing });
+
+        // It follows the hand before all have heard whose it is.
+        thing.RemainsKinematic = false;
     }
 }
