@@ -192,7 +192,7 @@ public class HudScenarios
         while (game.Character.Level < GameBalance.Project.minimumLevelToDailyQuests)
             PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
         await game.UntilShown($"{LocalizationController.Text("Level")} {game.Character.Level}", timeout: 1);
-        Assert.Equal($"+{game.Character.LootboxKeys}", Stage.Find<LevelUpPanel>()!.KeyNumber!.Text);
+        Assert.Equal($"+{game.Character.CurrencyPremium}", Stage.Find<LevelUpPanel>()!.GemNumber!.Text);
         var onSale = WeaponNotificationsController.Instance.NewItems.Count;
         Assert.NotEqual(0, onSale);
 

@@ -24,7 +24,10 @@ public sealed class MouseDevice : PointingDevice
     /// <summary>Notches the wheel turned since the last frame; y is positive away from the player.</summary>
     public Vector2 Wheel => wheel.Value.Vector2;
 
-    /// <summary>Asks the window to hide the cursor and hold it in place, so that only <see cref="PointingDevice.Delta"/> changes.</summary>
+    /// <summary>
+    /// Asks the window to hide the cursor and hold it in place, so that only <see cref="PointingDevice.Delta"/> changes. Let go, it appears at
+    /// <see cref="PointingDevice.Position"/>.
+    /// </summary>
     public bool IsCaptured { get; set; }
 
     public void MoveTo(Vector2 position)

@@ -99,13 +99,13 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
         Show(AnimatorParamsData);
         animEvents.OnStandUpEvent += OnStandUp;
         inventoryController.OnItemChange += OnItemChanged;
+        animEvents.onFinishReload += FinishWeaponReload;
         if (!HasAuthority)
         {
             inventoryController.OnWeaponUseTrigger += ShowFriendsShot;
             return;
         }
 
-        animEvents.onFinishReload += FinishWeaponReload;
         playerController.ArrowShooter.OnArrowShoot += ReleaseArrow;
         inventoryController.OnItemStateUpdate += OnItemStateUpdate;
         inventoryController.OnUnequip += SetEmptyHands;
@@ -187,8 +187,12 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
     /// <summary>A reload that was broken off for another gun still raises its event while it fades out, and must not fill that one.</summary>
     private void FinishWeaponReload()
     {
-        if (!animator.IsFading(ArmsLayer))
-            (inventoryController.DominantHandItem as FirearmBehavior)?.FinishReload();
+        if (animator.IsFading(ArmsLayer) || inventoryController.DominantHandItem is not FirearmBehavior gun)
+            return;
+        if (HasAuthority)
+            gun.FinishReload();
+        else
+            gun.ShowReloaded();
     }
 
     private void ReleaseArrow() => Rpc_ShootArrow();
