@@ -57,7 +57,8 @@ internal sealed unsafe class SystemPointers
     {
         SDL_PumpEvents();
         SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION);
-        var point = (Inputs.Mouse.Position with { Y = Display.Height - Inputs.Mouse.Position.Y }) / SDL_GetWindowPixelDensity(window);
+        var place = Inputs.Mouse.Latest;
+        var point = new Vector2(place.X, Display.Height - place.Y) / SDL_GetWindowPixelDensity(window);
         SDL_WarpMouseInWindow(window, point.X, point.Y);
     }
 

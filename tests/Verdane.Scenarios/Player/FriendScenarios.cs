@@ -78,11 +78,12 @@ public class FriendScenarios
         await game.MeetInRoom();
         EnemySteps.KeepOnly(null);
         var friend = game.Other;
-        var travel = game.TakeTravelQuest();
         await game.Hear("placed");
         await game.TeleportToOpenGround();
         await game.TeleportTo(game.Position + Vector3.Back * 2);
+        var travel = game.TakeTravelQuest();
         await game.Until(() => friend.GetInChildren<PlayerInfoAboveHeadDisplay>()!.IsShown);
+        var ownSteps = travel.Progress;
         var (hasLevelled, buffsShown) = (false, 0);
         friend.GetInChildren<LevelUpEffect>(includeInactive: true)!.ToRun.Add(() => hasLevelled = true);
         friend.Require<BuffsVFXController>().buffsVFXDataList.ForEach(entry => entry.OnBuffStarted.Add(() => buffsShown++));
@@ -110,7 +111,7 @@ public class FriendScenarios
         await game.Until(() => !magazine.IsActive, timeout: 2);
         await game.Until(() => magazine.IsActive, timeout: 5);
         game.Tell("shots seen");
-        Assert.Equal(0, travel.Progress);
+        Assert.Equal(ownSteps, travel.Progress);
 
         var armour = await game.Hear("armour");
         await game.Until(() => StaysRightHanded(friend) && ZombieManager.Instance.Enemies.Exists(enemy => ArmourOf(enemy) == armour));

@@ -115,5 +115,12 @@ public class PromiseScenarios
         await game.Seconds(0.5f);
         game.Screenshot("vr-bonus-taken");
         await game.Frames(2);
+
+        await game.Press(Key.Escape);
+        await game.Click("Hud_DailyQuests");
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-daily-quests");
+        await game.Click("Hud_Claim");
+        await game.Until(() => DailyQuestsController.Instance.NumberOfClaimedDailyQuests() == 1);
     }
 }

@@ -26,9 +26,12 @@ public sealed class MouseDevice : PointingDevice
 
     /// <summary>
     /// Asks the window to hide the cursor and hold it in place, so that only <see cref="PointingDevice.Delta"/> changes. Let go, it appears at
-    /// <see cref="PointingDevice.Position"/>.
+    /// <see cref="Latest"/>.
     /// </summary>
     public bool IsCaptured { get; set; }
+
+    /// <summary>Where it was moved to last. The game may read that only from the next frame on.</summary>
+    public Vector2 Latest => lastWritten ?? Position;
 
     public void MoveTo(Vector2 position)
     {

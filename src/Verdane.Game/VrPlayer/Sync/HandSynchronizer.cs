@@ -7,6 +7,7 @@ namespace Verdane.Game.VrPlayer;
 public sealed partial class HandSynchronizer : NetComponent
 {
     private const int Nothing = -1;
+    private const float LongestTimeToAppear = 5;
 
     [Wired] internal PLMHandGrabber handGrabber;
     [Wired] internal PlayerController player;
@@ -214,9 +215,18 @@ public sealed partial class HandSynchronizer : NetComponent
 
     private void ItemInHandChanged()
     {
-        if (ItemInHand is not { } container)
+        if (ItemInHand is { } container)
+            reaching = StartRoutine(TakeItemIn(container));
+        else
             handGrabber.ForceRelease();
-        else if (container.InstantiatedItem?.Get<PLMGrabbable>() is not { } grabbable)
+    }
+
+    /// <summary>Whoever comes late may see the friend before the item.</summary>
+    private IEnumerator<Wait> TakeItemIn(NetworkItemController container)
+    {
+        for (var end = Time.Now + LongestTimeToAppear; container.InstantiatedItem is null && Time.Now < end;)
+            yield return Wait.Frame;
+        if (container.InstantiatedItem?.Get<PLMGrabbable>() is not { } grabbable)
             Log.Error($"Item cant be set to hand {ItemIdInHand}", this);
         else if (IsForFriendToHold(container.NetObject, grabbable))
             itemToHandsSetter.SetToHands(handGrabber, grabbable);
@@ -285,7 +295,7 @@ public sealed partial class HandSynchronizer : NetComponent
 
     private void HoldAmmoFor(ItemBehavior gun)
     {
-        if (gun.Get<PLMMagazineSlotController>()?.ShowAmmo() is not { } ammo)
+        if (gun.Get<PLMMagazineSlotController>()?.ShowMagazine() is not { } ammo)
             return;
         ammo.Grabbable.HandReleased.Add((_, _) => ammo.DestroyMagazine());
         itemToHandsSetter.SetToHands(handGrabber, ammo.Grabbable);

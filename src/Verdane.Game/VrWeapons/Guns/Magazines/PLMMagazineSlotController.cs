@@ -108,8 +108,7 @@ public sealed class PLMMagazineSlotController : Component
     }
 
     /// <summary>A full load to look at, for the hand of a friend who loads the gun.</summary>
-    public PLMMagazineController ShowAmmo() =>
-        Spawn(ammoPrefab ?? magazinePrefab, Transform, parent: null, UseDifferentAmmoForLoading ? null : MagazineSize);
+    public PLMMagazineController ShowMagazine() => Spawn(magazinePrefab, Transform, parent: null, MagazineSize);
 
     /// <summary>Loads the gun as it was when its player last had it.</summary>
     public void Initialize()
