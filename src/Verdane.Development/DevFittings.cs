@@ -7,8 +7,6 @@ internal class DevFittings
 {
     public static DevFittings Of(FrontEnd frontEnd) => frontEnd is VrFrontEnd ? new VrDevFittings() : new DevFittings();
 
-    public virtual DevPlayerTools PlayerTools() => new();
-
     public virtual DevGunTools GunTools() => new();
 
     /// <summary>What shows and changes how fast the player gets about.</summary>

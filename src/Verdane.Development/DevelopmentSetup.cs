@@ -27,7 +27,7 @@ internal sealed class DevelopmentSetup : DevelopmentKit
         var recording = Recorders.Add(panel.Root.Child("Recorders"));
         if (scene.IsMap)
         {
-            BodyPage.Add(panel, DevFittings.Of(scene.FrontEnd).PlayerTools());
+            BodyPage.Add(panel);
             MovementPage.Add(scene, panel, recording);
             TravelPage.Add(panel);
             WorldPage.Add(panel);

@@ -3,9 +3,9 @@ namespace Verdane.Development;
 /// <summary>What can happen to the player: health, needs, speed and looks.</summary>
 internal static class BodyPage
 {
-    public static void Add(DevPanel panel, DevPlayerTools player)
+    public static void Add(DevPanel panel)
     {
-        panel.Root.Add(player);
+        var player = panel.Root.Add(new DevPlayerTools());
         panel.Page(
             "Player",
             Icons.Person,

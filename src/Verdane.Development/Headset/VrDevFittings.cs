@@ -5,8 +5,6 @@ namespace Verdane.Development;
 /// <summary>The developer tools that need a headset and hands.</summary>
 internal sealed class VrDevFittings : DevFittings
 {
-    public override DevPlayerTools PlayerTools() => new HeadsetPlayerTools();
-
     public override DevGunTools GunTools() => new HeldDevGunTools();
 
     public override IEnumerable<Component> SpeedTools(DevPlayerSpeed speed) =>

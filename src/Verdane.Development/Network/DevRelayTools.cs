@@ -29,6 +29,12 @@ public sealed class DevRelayTools : Component
 
     public void JoinDevelopmentRoom(string roomName)
     {
+        if (LobbyManager.Instance.IsConnectedToGame)
+        {
+            DevReport.Say("Leave this room first. Others are joined from the main menu.");
+            return;
+        }
+
         if (!Enum.TryParse<SceneName>(mapsList.Text, out var scene))
         {
             Log.Error("Bad sceneName in dropdown", this);

@@ -1,13 +1,13 @@
 namespace Verdane.Development;
 
 /// <summary>Commands for the local player's body.</summary>
-public class DevPlayerTools : Component
+public sealed class DevPlayerTools : Component
 {
     private const float ImmortalSeconds = 999999;
     private const int DeadlyDamage = 999999;
 
     /// <summary>How many times the usual speed it adds.</summary>
-    protected const float SpeedBoost = 10;
+    private const float SpeedBoost = 10;
 
     private readonly GodMode godMode = new();
     private bool isSpeedSet;
@@ -77,11 +77,9 @@ public class DevPlayerTools : Component
             return;
 
         isSpeedSet = !isSpeedSet;
-        ChangeSpeed(player, isSpeedSet);
+        player.AddSpeedPercent(isSpeedSet ? SpeedBoost : -SpeedBoost);
         DevReport.Say(isSpeedSet ? "You are as fast as a car." : "You walk as before.");
     }
-
-    protected virtual void ChangeSpeed(PlayerController player, bool isFast) => player.AddSpeedPercent(isFast ? SpeedBoost : -SpeedBoost);
 
     protected override void OnDestroy() => godMode.End();
 

@@ -24,4 +24,14 @@ public class ParticleTests : EngineTest
         Run(1.2f);
         Assert.False(flash.IsPlaying);
     }
+
+    [Fact]
+    public void SmokeGoesWithTheWind()
+    {
+        Atmosphere.Current.Wind = new Vector2(0, 2);
+        var smoke = new SceneObject("Smoke").Add(new ParticleEmitter(new ParticleStyle { Burst = 1, Speed = 0, Life = 9, Drift = 1.5f }));
+        smoke.Play();
+        Run(2);
+        Assert.Equal(6, smoke.Bounds.Max.Z, 1.5f);
+    }
 }

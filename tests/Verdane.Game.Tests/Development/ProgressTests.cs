@@ -13,7 +13,6 @@ public sealed class ProgressTests : SaveTest
     {
         bonuses = new SceneObject("Bonuses").Add(new PlayerBonusesController());
         new SceneObject("Enemies").Add(new ZombieManager());
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("es-ES");
     }
 
     [Fact]

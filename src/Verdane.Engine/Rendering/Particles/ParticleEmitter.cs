@@ -243,6 +243,7 @@ public sealed class ParticleEmitter : Visual
         ForgetCloud();
         var kept = MathF.Exp(-Style.Drag * elapsed);
         var fall = new Vector3(0, -Style.Gravity * elapsed, 0);
+        var drift = Atmosphere.Current.Wind.OnGround() * (Style.Drift * elapsed);
         for (var index = ParticleCount - 1; index >= 0; index--)
         {
             ref var particle = ref particles[index];
@@ -258,7 +259,7 @@ public sealed class ParticleEmitter : Visual
             }
 
             particle.Velocity = particle.Velocity * kept + fall;
-            particle.Position += particle.Velocity * elapsed;
+            particle.Position += particle.Velocity * elapsed + drift;
             particle.Angle += particle.Spin * elapsed;
             if (particle.Position.Y < particle.FloorHeight)
             {

@@ -51,6 +51,9 @@ public sealed record ParticleStyle
     /// <summary>The share of its speed that a particle loses in a second, compounded.</summary>
     public float Drag { get; init; }
 
+    /// <summary>How fast a breeze carries it along, in metres a second.</summary>
+    public float Drift { get; init; }
+
     /// <summary>Particles bounce and settle this far below their birthplace.</summary>
     public float FloorBelow { get; init; } = float.PositiveInfinity;
 

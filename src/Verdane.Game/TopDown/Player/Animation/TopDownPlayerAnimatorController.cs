@@ -72,7 +72,11 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
 
     public override void SetAnimatorParameters(PlayerAnimationsData parameters)
     {
+        var wasReloading = animator.Get(BodyParameters.ItemAction) == (int)ItemAction.Reload;
         base.SetAnimatorParameters(parameters);
+        if (wasReloading && IsProxy && parameters.ItemAction != (int)ItemAction.Reload)
+            (inventoryController.DominantHandItem as FirearmBehavior)?.ShowReloaded();
+
         animator.Set(TopDownMotion.WeaponType, parameters.WeaponType);
         animator.Set(TopDownMotion.AnimationUseType, parameters.AnimationUseType);
         animator.Set(TopDownMotion.Baking, parameters.IsBaking);
@@ -99,13 +103,13 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
         Show(AnimatorParamsData);
         animEvents.OnStandUpEvent += OnStandUp;
         inventoryController.OnItemChange += OnItemChanged;
-        animEvents.onFinishReload += FinishWeaponReload;
         if (!HasAuthority)
         {
             inventoryController.OnWeaponUseTrigger += ShowFriendsShot;
             return;
         }
 
+        animEvents.onFinishReload += FinishWeaponReload;
         playerController.ArrowShooter.OnArrowShoot += ReleaseArrow;
         inventoryController.OnItemStateUpdate += OnItemStateUpdate;
         inventoryController.OnUnequip += SetEmptyHands;
@@ -187,12 +191,8 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
     /// <summary>A reload that was broken off for another gun still raises its event while it fades out, and must not fill that one.</summary>
     private void FinishWeaponReload()
     {
-        if (animator.IsFading(ArmsLayer) || inventoryController.DominantHandItem is not FirearmBehavior gun)
-            return;
-        if (HasAuthority)
-            gun.FinishReload();
-        else
-            gun.ShowReloaded();
+        if (!animator.IsFading(ArmsLayer))
+            (inventoryController.DominantHandItem as FirearmBehavior)?.FinishReload();
     }
 
     private void ReleaseArrow() => Rpc_ShootArrow();

@@ -34,7 +34,7 @@ public sealed class PLMMagazineSlotController : Component
     public bool UseDifferentAmmoForLoading => ammoPrefab is not null;
 
     /// <summary>Whether the pouch shows a model of the ammunition besides the piece that it offers.</summary>
-    public bool EnablePouchAmmoTypeVisuals { get; init; }
+    public bool EnablePouchAmmoTypeVisuals { get; set; }
 
     public PLMMagazineController? MagazineController { get; private set; }
 
