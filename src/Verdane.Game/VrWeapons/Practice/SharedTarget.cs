@@ -12,6 +12,8 @@ public sealed partial class SharedTarget : NetComponent
     {
         if (IsSpawned)
             RPC_Send(place);
+        else
+            Sent.Raise(place);
     }
 
     protected override void OnCreate() => body = Require<Body>();
