@@ -49,7 +49,7 @@ internal static class ClockRig
         });
     }
 
-    /// <summary>Once the island has its ambience.</summary>
+    /// <summary>Has the birds fall silent at night. It comes after the island's ambience, which they are part of.</summary>
     public static void SilenceBirdsAtNight(SceneDraft scene) => scene.Find<WorldCycleDataSetter>().soundsData
         .Add(new DaylightSoundData(scene.FindAll<SoundSource>().Single(source => source.Clip == AmbientSounds.Birds)));
 
