@@ -21,7 +21,7 @@ public static class SouthChapter
 
     public static readonly QuestScript BadSeed = Chapter.Quest(7, Places.Farm, 7, Icons.Fire, medium)
         .Talk("Barn", Bill).Gives(Molotov, 2).Gives(DoubleBarrel).Gives(ShotgunAmmo, 24)
-        .Do("Burn", new NestToBurn(new(Places.Farm, AnchorKind.Nest))).With(new Supply(Places.Farm, Molotov, 1) { IsMarked = false })
+        .Do("Burn", new NestToBurn(new(Places.Farm, AnchorKind.Nest), Bill)).With(new Supply(Places.Farm, Molotov, 1) { IsMarked = false })
         .Do("Rats", new Ambush(BarnFloor, (Rat, 8)) { Lair = BarnFloor }, times: 16).Cue(Bill)
         .Talk("Ashes", Bill)
         .Pays(ShotgunAmmo, 16);
