@@ -56,7 +56,7 @@ public static class SouthChapter
         .Gather("Scrap", Scrap, 5, new(Places.Wreck, AnchorKind.Gathering))
         .Deliver("Bench", Jack, Scrap, 5).Gives(PistolSchematic).Gives(Scrap, 3)
         .Add("Upgrade", new LevelUpWeaponQuestStep { weaponType = WeaponTypes.Pistol }, staging: new Signpost(Jack.Post)).Then(Jack)
-        .Pays(PistolAmmo, 60);
+        .Pays(Scrap, 8).Pays(PistolAmmo, 60);
 
     public static readonly QuestScript Meridian = Chapter.Quest(12, Places.Wreck, 11, Icons.Crate, medium)
         .Talk("Cook", Christie)
