@@ -22,7 +22,7 @@ public sealed partial class NetworkGrabLock : NetComponent
     [Synced(OnChange = nameof(OnHeldChange))]
     public partial bool IsHeld { get; set; }
 
-    private bool IsInOwnHand => plmGrabbable.HandGrabbers is [{ IsMine: true }, ..];
+    private bool IsInOwnHand => plmGrabbable.Grabbers is [{ IsMine: true, IsSocket: false }, ..];
 
     /// <summary>Moves the thing for everybody, unless somebody holds it.</summary>
     public void RunWithAuthority(Action action)
@@ -38,15 +38,15 @@ public sealed partial class NetworkGrabLock : NetComponent
 
     protected override void OnSpawned()
     {
-        plmGrabbable.HandGrabbed.Add(GrabItem);
-        plmGrabbable.HandFullReleased.Add(ReleaseItem);
+        plmGrabbable.Grabbed.Add(GrabItem);
+        plmGrabbable.Released.Add(ReleaseItem);
         body.IsKinematic = IsProxy;
     }
 
     protected override void OnDespawned()
     {
-        plmGrabbable.HandGrabbed.Remove(GrabItem);
-        plmGrabbable.HandFullReleased.Remove(ReleaseItem);
+        plmGrabbable.Grabbed.Remove(GrabItem);
+        plmGrabbable.Released.Remove(ReleaseItem);
     }
 
     protected override void OnAuthorityChanged()
@@ -67,9 +67,10 @@ public sealed partial class NetworkGrabLock : NetComponent
             NetObject.RequestAuthority();
     }
 
-    private void GrabItem(PLMHandGrabber hand, PLMGrabbable grabbable)
+    /// <summary>A hand may also draw it in from afar. On a shelf it is anybody's.</summary>
+    private void GrabItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        if (!hand.IsMine)
+        if (!grabber.IsMine || grabber.IsSocket)
             return;
 
         waiting?.Stop();
@@ -79,9 +80,12 @@ public sealed partial class NetworkGrabLock : NetComponent
             NetObject.RequestAuthority();
     }
 
-    private void ReleaseItem(PLMHandGrabber hand, PLMGrabbable grabbable)
+    private void ReleaseItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        if (!hand.IsMine || (IsProxy && IsHeld))
+        if (grabber.IsSocket || grabbable.IsBeingHeld)
+            return;
+
+        if (!grabber.IsMine || (IsProxy && IsHeld))
         {
             body.IsKinematic = IsProxy;
             return;
@@ -91,7 +95,8 @@ public sealed partial class NetworkGrabLock : NetComponent
         if (body.IsKinematic)
         {
             body.IsKinematic = false;
-            (body.Velocity, body.AngularVelocity) = (hand.ComputeThrowVelocity(grabbable, out var turning), turning);
+            if (grabber is PLMHandGrabber hand)
+                (body.Velocity, body.AngularVelocity) = (hand.ComputeThrowVelocity(grabbable, out var turning), turning);
         }
 
         if (HasAuthority)
