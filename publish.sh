@@ -12,11 +12,11 @@ for runtime in "${runtimes[@]}"; do
   for program in Desktop Relay; do
     # Compiled ahead, or the first shot and the first look at each window would wait for the compiler.
     dotnet publish "src/Verdane.$program" -c Release -r "$runtime" --self-contained -o "$folder" -nodeReuse:false \
-      -p:PublishReadyToRun=true -p:PublishSingleFile=true -p:IncludeNativeLibrariesForSelfExtract=true -p:DebugType=none
+      -p:PublishReadyToRun=true -p:PublishSingleFile=true -p:DebugType=none
   done
   for program in "$folder"/Verdane.Desktop*; do
     mv "$program" "${program/.Desktop/}"
   done
-  rm -f "$folder"/*.json
+  rm -f "$folder"/*.json "$folder"/*.pdb
   cp src/Verdane.Desktop/PLAYING.txt "$folder"
 done

@@ -1,3 +1,4 @@
 using Verdane.Desktop;
 
-return Launcher.Run(args, Console.Error, GameLoop.Play);
+Terminal.Attach();
+return Launcher.Run(args, FailureNotice.Show, GameLoop.Play);

@@ -56,14 +56,14 @@ public sealed class EngineHost : IDisposable
 
     public void SetFocused(bool focused) => Broadcast(component => component.RunFocused(focused));
 
-    /// <summary>Quits: tells every component, then destroys everything.</summary>
+    /// <summary>Quits: tells every component, those of closed windows too, then destroys everything.</summary>
     public void Dispose()
     {
         if (isDisposed)
             return;
         isDisposed = true;
         App.Quit();
-        Broadcast(static component => component.RunQuit());
+        Broadcast(static component => component.RunQuit(), includeInactive: true);
         Run(stage.DestroyEverything);
         for (var index = systems.Length - 1; index >= 0; index--)
             systems[index].Dispose();
@@ -109,9 +109,9 @@ public sealed class EngineHost : IDisposable
             Callbacks.Run(point, system, system);
     }
 
-    private void Broadcast(Action<Component> hook) => Run(() =>
+    private void Broadcast(Action<Component> hook, bool includeInactive = false) => Run(() =>
     {
-        foreach (var component in Stage.FindAll<Component>())
+        foreach (var component in Stage.FindAll<Component>(includeInactive))
         {
             if (component is { WasCreated: true, IsDestroyed: false })
                 hook(component);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Verdane.Engine;
 
 /// <summary>What the program around the engine decides.</summary>
@@ -16,8 +14,8 @@ public sealed record HostOptions(string DataFolder)
     /// <summary>Null seeds <see cref="Rng"/> differently at each start.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>Such as "en-GB".</summary>
-    public string LanguageTag { get; init; } = CultureInfo.CurrentUICulture.Name;
+    /// <summary>The player's own, such as "en-GB"; empty if the computer doesn't say.</summary>
+    public string LanguageTag { get; init; } = "";
 
     public int GraphicsMemoryMb { get; init; } = 2048;
 

@@ -35,6 +35,12 @@ command.SetAction(async (arguments, interrupted) =>
         MaxConnectionsPerAddress = arguments.GetValue(perAddress),
         Log = Print,
     };
+    if (SystemLibrary.OpenSsl.Complaint is { } complaint)
+    {
+        Console.Error.WriteLine(complaint);
+        return 1;
+    }
+
     using var relay = RelayServer.TryStart(options);
     if (relay is null)
     {

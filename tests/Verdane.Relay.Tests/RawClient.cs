@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net;
+using System.Runtime.InteropServices;
 using LiteNetLib;
 using LiteNetLib.Layers;
 using Verdane.Protocol;
@@ -13,7 +14,7 @@ internal sealed class RawClient : IDisposable
     private readonly LiteNetPeer relay;
     private readonly List<byte> received = [];
 
-    public RawClient(RelayServer server, byte[]? greeting = null, PacketLayerBase? layer = null)
+    public RawClient(RelayServer server, byte[]? greeting = null, PacketLayerBase? layer = null, IPAddress? address = null)
     {
         var listener = new EventBasedLiteNetListener();
         listener.NetworkReceiveEvent += (_, packet, _) => received.AddRange(packet.GetRemainingBytesSpan());
@@ -22,7 +23,7 @@ internal sealed class RawClient : IDisposable
                 ? (CloseReason)info.AdditionalData.GetByte()
                 : CloseReason.TimedOut;
         manager = new LiteNetManager(listener, layer) { AutoRecycle = true, IPv6Enabled = false };
-        manager.StartInManualMode(0);
+        manager.StartInManualMode(address ?? IPAddress.Loopback, IPAddress.IPv6Any, 0);
         relay = manager.Connect(new IPEndPoint(IPAddress.Loopback, server.LocalAddress.Port), greeting ?? Greeting.Bytes);
         Until(() => relay.ConnectionState == ConnectionState.Connected);
     }
@@ -31,7 +32,7 @@ internal sealed class RawClient : IDisposable
 
     public int BytesReceived => received.Count;
 
-    public bool HasReceived(ReadOnlySpan<byte> bytes) => received.ToArray().AsSpan().IndexOf(bytes) >= 0;
+    public bool HasReceived(ReadOnlySpan<byte> bytes) => CollectionsMarshal.AsSpan(received).IndexOf(bytes) >= 0;
 
     public void Send(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);
 
@@ -40,7 +41,7 @@ internal sealed class RawClient : IDisposable
     public RawClient Join(string room, Guid key = default)
     {
         var message = new WireWriter().Begin(ToRelay.JoinRoom);
-        new JoinRequest(new LobbyId("eu", ""), room, key, 8, 0, []).Write(message);
+        new JoinRequest(new LobbyId("eu", ""), room, key, MaxPlayers: 32, Scene: 0, []).Write(message);
         Send(message);
         Until(() => received.Count > 0);
         return this;

@@ -23,6 +23,7 @@ public sealed class RelayDefenceTests : IDisposable
         { "oversized call", new WireWriter().Begin(ToRelay.Call).Unsigned(1).Byte(0).Count(0).Block(new byte[513]).Written.ToArray() },
         { "another player's id", Spawn(ObjectIds.Spawned(2, 1)).Written.ToArray() },
         { "nested objects that are not there", Spawn(ObjectIds.Spawned(1, 1), nestedCount: 3).Written.ToArray() },
+        { "a second figure", Spawn(ObjectIds.Spawned(1, 1), isFigure: true).Raw(Spawn(ObjectIds.Spawned(1, 2), isFigure: true).Written).Written.ToArray() },
         { "chat before signing in", new WireWriter().Begin(ToRelay.ChatPublish).Name("General").Text("hi").Written.ToArray() },
     };
 
@@ -107,27 +108,27 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.InRange(bystander.BytesReceived, Limits.WordsInObject, 10 * Limits.WordsInObject);
     }
 
-    [Fact]
-    public void FloodingMembersGoAndTheirVictimStays()
+    /// <summary>Whether they share an address, each asking little enough, or come from several.</summary>
+    [Theory]
+    [InlineData(19, 15, true)]
+    [InlineData(3, 110, false)]
+    public void FloodingMembersGoAndTheirVictimStays(int count, int packets, bool share)
     {
         var victim = Connect().Join("Room");
         var id = ObjectIds.Spawned(1, 1);
         victim.Send(Spawn(id));
         AwaitEcho(victim);
-        var talkers = Enumerable.Range(0, 4).Select(_ => Connect().Join("Room")).ToList();
-        var flooders = Enumerable.Range(0, 3).Select(_ => Connect().Join("Room")).ToList();
+        var talkers = Enumerable.Range(0, 4).Select(talker => ConnectFrom(100 + talker).Join("Room")).ToList();
+        var flooders = Enumerable.Range(0, count).Select(flooder => ConnectFrom(share ? 2 : 2 + flooder).Join("Room")).ToList();
         var calls = new WireWriter();
-        for (var count = 0; count < 60; count++)
-            calls.Begin(ToRelay.Call).Unsigned(id).Byte((byte)CallRoute.Everyone).Count(0).Block(new byte[Limits.CallBytes]);
+        for (var call = 0; call < 60; call++)
+            calls.Begin(ToRelay.Call).Unsigned(id).Byte((byte)CallRoute.Authority).Count(0).Block(new byte[Limits.CallBytes]);
 
         // The victim reads nothing meanwhile.
-        foreach (var flooder in flooders)
-        {
-            for (var packet = 0; packet < 110; packet++)
-                flooder.Send(calls);
-        }
-
-        Assert.All(flooders, flooder => Assert.Equal(CloseReason.Flooding, flooder.AwaitClose()));
+        for (var packet = 0; packet < packets; packet++)
+            flooders.ForEach(flooder => flooder.Send(calls));
+        flooders.ForEach(AwaitEcho);
+        Assert.Equal(CloseReason.Flooding, flooders[0].AwaitClose());
 
         // Nor may what they leave behind bring the victim down once the others, who do no harm, go on talking.
         foreach (var talker in talkers)
@@ -135,6 +136,7 @@ public sealed class RelayDefenceTests : IDisposable
             for (var packet = 0; packet < 16; packet++)
                 talker.Send(calls);
             AwaitEcho(talker);
+            Assert.Null(talker.Closed);
         }
 
         victim.Send(Spawn(ObjectIds.Spawned(1, 2)).Begin(ToRelay.SetProperties).Count(1).Name("still on").Bool(false).Signed(1));
@@ -295,16 +297,30 @@ public sealed class RelayDefenceTests : IDisposable
         client.Until(() => client.HasReceived("echo"u8));
     }
 
-    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null)
+    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false)
     {
         var message = new WireWriter().Begin(ToRelay.Spawn);
-        new ObjectRecord { Id = id, NestedCount = nestedCount, Words = words ?? new int[12] }.Write(message);
+        new ObjectRecord
+        {
+            Id = id,
+            Template = isFigure ? 1 : ObjectRecord.NoTemplate,
+            NestedCount = nestedCount,
+            Succession = isFigure ? Succession.Never : Succession.Master,
+            Words = words ?? new int[12],
+        }.Write(message);
         return message;
     }
 
     private RawClient Connect(byte[]? greeting = null)
     {
         clients.Add(new RawClient(relay, greeting));
+        return clients[^1];
+    }
+
+    /// <summary>All that begins with 127 is this machine.</summary>
+    private RawClient ConnectFrom(int address)
+    {
+        clients.Add(new RawClient(relay, address: new IPAddress([127, 0, 0, (byte)address])));
         return clients[^1];
     }
 

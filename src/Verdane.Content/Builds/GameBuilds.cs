@@ -17,23 +17,18 @@ public static class GameBuilds
             StoneCircle.Define(frontEnd.Graphics),
             MineGallery.Define(),
             .. frontEnd.GameScenes,
-            .. App.IsDevelopmentBuild ? Development.DevelopmentSetup.Scenes(frontEnd) : [],
+            .. DevelopmentKit.Current?.Scenes(frontEnd) ?? [],
         ];
     }
 
     /// <summary>Call it inside <see cref="EngineHost.Run"/>.</summary>
-    public static void Boot(BuildKind build, StartPoint start = StartPoint.Menu)
+    public static void Boot(BuildKind build, SceneName start = SceneName.SplashScreen)
     {
         FrontEnd.Current = FrontEnd.Of(build);
         Inputs.MouseIsTouch = FrontEnd.Current.HasTouchScreen;
         UiCanvas.LeastSize = FrontEnd.Current.LeastCanvas;
         foreach (var scene in Scenes(build))
             Stage.Define(scene);
-        Stage.LoadNow(SceneNamesConverter.GetSceneName(start switch
-        {
-            StartPoint.Test => SceneName.DevSplashScreen,
-            StartPoint.Map => SceneName.DevTestPlayer_GS,
-            _ => SceneName.SplashScreen,
-        }));
+        Stage.LoadNow(SceneNamesConverter.GetSceneName(start));
     }
 }

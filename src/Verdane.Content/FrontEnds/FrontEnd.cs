@@ -62,9 +62,6 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>What it fits to items, enemies and things of the world.</summary>
     public virtual Fittings Fittings { get; } = new();
 
-    /// <summary>What it fits to the tools of a development build.</summary>
-    public virtual Development.DevFittings DeveloperFittings => new();
-
     /// <summary>The player, put together from what every area adds.</summary>
     public Template PlayerTemplate =>
         player ??= new Template("Player", root => GameAreas.AssemblePlayer(new PlayerDraft(root, this)));

@@ -24,6 +24,8 @@ internal sealed unsafe class SystemPointers
         {
             isCaptured = Inputs.Mouse.IsCaptured;
             SDL_SetWindowRelativeMouseMode(window, isCaptured);
+            if (!isCaptured)
+                PutBack();
         }
     }
 
@@ -48,6 +50,16 @@ internal sealed unsafe class SystemPointers
                 React(received.tfinger);
                 break;
         }
+    }
+
+    /// <summary>While it was hidden, the system's cursor went along with the mouse, and mostly ended at an edge.</summary>
+    private void PutBack()
+    {
+        SDL_PumpEvents();
+        SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION);
+        var place = Inputs.Mouse.Latest;
+        var point = new Vector2(place.X, Display.Height - place.Y) / SDL_GetWindowPixelDensity(window);
+        SDL_WarpMouseInWindow(window, point.X, point.Y);
     }
 
     private static InputControl? MouseButton(SDLButton button) => button switch

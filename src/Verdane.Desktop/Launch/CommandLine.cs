@@ -1,6 +1,7 @@
 using System.CommandLine;
 using System.CommandLine.Parsing;
 using Verdane.Content.Builds;
+using Verdane.Game.Foundation;
 using Verdane.Protocol;
 
 namespace Verdane.Desktop;
@@ -8,25 +9,18 @@ namespace Verdane.Desktop;
 /// <summary>Reads the program's options.</summary>
 internal static class CommandLine
 {
-    private delegate bool Reader<T>(string text, out T value);
+    public delegate bool Reader<T>(string text, out T value);
 
     /// <summary>Gives the exit code of <paramref name="play"/>, or answers a request for help or the version.</summary>
+    /// <param name="start">Where a development build begins. Players always begin in the menu, and have no such option.</param>
     /// <exception cref="StartupException">An option is unknown or has a bad value.</exception>
-    public static int Run(string[] args, Func<LaunchOptions, int> play)
+    public static int Run(string[] args, Func<LaunchOptions, int> play, Option<SceneName>? start)
     {
         var build = new Option<BuildKind>("--build")
         {
             Description = "Which build to play, if not pc.",
             HelpName = "pc|phone|vr",
             CustomParser = result => Read<BuildKind>(result, TryParseName, "--build takes pc, phone or vr"),
-        };
-        var development = new Option<bool>("--dev") { Description = "Play a development build." };
-        var start = new Option<StartPoint>("--start")
-        {
-            Description = "Where a development build begins: in the menu, after start-up on the test map, or there at once as somebody new. "
-                + "The last two keep saves of their own.",
-            HelpName = "menu|test|map",
-            CustomParser = result => Read<StartPoint>(result, TryParseName, "--start takes menu, test or map"),
         };
         var china = new Option<bool>("--china") { Description = "Play the Chinese release." };
         var data = new Option<string>("--data")
@@ -51,13 +45,15 @@ internal static class CommandLine
             CustomParser = result => Read<WindowSize>(result, WindowSize.TryParse, "--size takes a window size such as 1280x720"),
         };
 
-        var command = new RootCommand("Verdane, a multiplayer zombie-survival game.") { build, development, start, china, data, relay, size };
+        var command = new RootCommand("Verdane, a multiplayer zombie-survival game.") { build, china, data, relay, size };
+        if (start is not null)
+            command.Add(start);
         command.SetAction(given => play(new LaunchOptions(
             given.GetValue(build),
-            given.GetValue(development) || given.GetValue(start) != StartPoint.Menu,
-            given.GetValue(start),
+            start is not null,
+            start is null ? SceneName.SplashScreen : given.GetValue(start),
             given.GetValue(china),
-            DataFolder.For(given.GetValue(start), given.GetRequiredValue(data)),
+            start is null ? given.GetRequiredValue(data) : DataFolder.ForDevelopment(given.GetRequiredValue(data)),
             given.GetValue(relay),
             given.GetValue(size))));
 
@@ -68,10 +64,10 @@ internal static class CommandLine
         return parsed.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
     }
 
-    private static bool TryParseName<T>(string text, out T value) where T : struct, Enum =>
+    public static bool TryParseName<T>(string text, out T value) where T : struct, Enum =>
         Enum.TryParse(text, ignoreCase: true, out value) && text.All(char.IsLetter);
 
-    private static T Read<T>(ArgumentResult result, Reader<T> reader, string expectation)
+    public static T Read<T>(ArgumentResult result, Reader<T> reader, string expectation)
     {
         if (!reader(result.Tokens[0].Value, out var value))
             result.AddError($"{expectation}, not '{result.Tokens[0].Value}'");

@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-
 namespace Verdane.Desktop;
 
 /// <summary>The folder of saves, preferences, logs and caches.</summary>
@@ -9,8 +7,8 @@ internal static class DataFolder
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Verdane");
 
-    /// <summary>Who starts on the test map plays somebody else, whose save must not take the place of the real one.</summary>
-    public static string For(StartPoint start, string folder) => start == StartPoint.Menu ? folder : Path.Combine(folder, "development");
+    /// <summary>Developers' commands write to the save, which must not be the one that they play with.</summary>
+    public static string ForDevelopment(string folder) => Path.Combine(folder, "development");
 
     public static string CacheIn(string folder) => Path.Combine(folder, "cache");
 

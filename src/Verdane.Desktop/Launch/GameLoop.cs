@@ -16,6 +16,7 @@ internal static class GameLoop
         using var host = new EngineHost(new HostOptions(Path.GetFullPath(options.DataFolder))
         {
             IsDevelopmentBuild = options.IsDevelopmentBuild,
+            LanguageTag = PlayersLanguage(),
             OpenLink = link => SDL_OpenURL(link.AbsoluteUri),
         });
         using var window = new GameWindow("Verdane", options.Size.Width, options.Size.Height);
@@ -44,6 +45,17 @@ internal static class GameLoop
 
         // The game's quit hooks run while the window and its devices are still there.
         host.Dispose();
+    }
+
+    private static unsafe string PlayersLanguage()
+    {
+        using var locales = SDL_GetPreferredLocales();
+        if (locales is not { Count: > 0 })
+            return "";
+
+        var first = locales[0];
+        var (language, country) = (Marshal.PtrToStringUTF8((nint)first.language)!, Marshal.PtrToStringUTF8((nint)first.country));
+        return country is null ? language : $"{language}-{country}";
     }
 
     private static void RunFrames(EngineHost host, GameWindow window)

@@ -1,3 +1,7 @@
+using System.CommandLine;
+using Verdane.Game.Foundation;
+using Verdane.Protocol;
+
 namespace Verdane.Desktop;
 
 /// <summary>Turns a command line into a run of the game, and whatever goes wrong into one sentence and an exit code.</summary>
@@ -6,21 +10,26 @@ internal static class Launcher
     public const int Crashed = 1;
     public const int CannotStart = 2;
 
-    public static int Run(string[] args, TextWriter errors, Action<LaunchOptions> play)
+    /// <param name="tell">Receives a sentence for the player.</param>
+    /// <param name="start">The option that only developers have.</param>
+    public static int Run(string[] args, Action<string> tell, Action<LaunchOptions> play, Option<SceneName>? start = null)
     {
         try
         {
-            return CommandLine.Run(args, options => RunLogged(options, errors, play));
+            return CommandLine.Run(args, options => RunLogged(options, tell, play), start);
         }
         catch (StartupException failure)
         {
-            errors.WriteLine(failure.Message);
+            tell(failure.Message);
             return CannotStart;
         }
     }
 
-    private static int RunLogged(LaunchOptions options, TextWriter errors, Action<LaunchOptions> play)
+    private static int RunLogged(LaunchOptions options, Action<string> tell, Action<LaunchOptions> play)
     {
+        if (SystemLibrary.OpenSsl.Complaint is { } complaint)
+            throw new StartupException(complaint);
+
         using var claim = DataFolder.Claim(options.DataFolder);
         using var log = DataFolder.OpenLog(options.DataFolder);
         AppDomain.CurrentDomain.UnhandledException += ReportOtherThread;
@@ -44,7 +53,7 @@ internal static class Launcher
         void Report(Exception crash)
         {
             Log.Exception(crash);
-            errors.WriteLine($"Verdane has crashed; what happened is written in {log.FilePath}");
+            tell($"Verdane has crashed; what happened is written in {log.FilePath}");
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 
 namespace Verdane.Engine.Storage;
@@ -49,8 +48,5 @@ public static class App
         Options = options;
         IsQuitting = false;
         Directory.CreateDirectory(options.DataFolder);
-
-        // A game has a language of its own, so its numbers must not follow the computer's.
-        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
     }
 }

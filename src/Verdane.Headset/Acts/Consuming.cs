@@ -3,7 +3,7 @@ using Verdane.Game.VrWeapons;
 
 namespace Verdane.Headset;
 
-/// <summary>Eats or drinks what a hand holds; or fills it, if the player looks at water.</summary>
+/// <summary>Eats, drinks or applies what a hand holds; or fills it, if the player looks at water.</summary>
 internal static class Consuming
 {
     private const float NearWater = 0.35f;
@@ -24,7 +24,7 @@ internal static class Consuming
 
     public static IEnumerator Consume(SimulatedHand hand, Func<bool> goesOn)
     {
-        if (hand.Held?.Object.Get<EdibleItem>() is not { EatingTrigger: { } taste } food)
+        if (hand.Held?.Object.Get<EdibleItem>() is not { } food)
             yield break;
         if (!food.ItemBehavior.IsReadyToUse)
             yield return Preparing.Prepare(hand);
@@ -42,8 +42,17 @@ internal static class Consuming
             yield break;
         }
 
+        if (food.EatingTrigger is not { } taste)
+        {
+            hand.TriggerWish = 1;
+            yield return Taking.Pause(Patience);
+            hand.TriggerWish = 0;
+            yield return Taking.Pause(food.UseTime);
+            yield break;
+        }
+
         // Only a bottle is tipped: its top is what goes to the mouth.
-        var isDrink = taste.Transform.Position.Y > hand.Held.ModelBounds.Center.Y + 0.02f;
+        var isDrink = taste.Transform.Position.Y > hand.Held!.ModelBounds.Center.Y + 0.02f;
         do
         {
             yield return Bring(hand, taste, Mouth, isDrink);
@@ -51,8 +60,7 @@ internal static class Consuming
             if (goesOn())
                 yield return Bring(hand, taste, BeforeMouth, isDrink);
         }
-        while (goesOn() && hand.Held is not null && food.RemainingUses > 0
-            && PlayerStatRestorer.IsOfUse(food.ItemBehavior.ItemData, PlaySpace.Player!.Object));
+        while (goesOn() && hand.Held is not null && food.RemainingUses > 0 && food.IsTakenInARow);
     }
 
     private static IEnumerator Bring(SimulatedHand hand, Collider taste, Vector3 place, bool isTipped)

@@ -3,12 +3,22 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Headset;
 
-/// <summary>Puts food on a skewer: what the other hand holds, or else what lies there to be run through.</summary>
+/// <summary>Puts food on a skewer: what the other hand holds, or else what lies there to be run through. Then holds it over a fire.</summary>
 internal static class Skewering
 {
     private const float Patience = 0.6f;
     private const float OfferedElevation = 50;
     private const float StabbingElevation = -50;
+
+    /// <summary>How far from the eyes a fire may be that the player walks up to.</summary>
+    private const float AFewStepsAway = 4.5f;
+    private const float LongestWalk = 3;
+
+    /// <summary>How far beside a fire the player may look.</summary>
+    private const float Leeway = 0.3f;
+
+    /// <summary>How much of the way out of the heat food may hang. On the very edge it would cool with each breath.</summary>
+    private const float Inside = 0.75f;
 
     private static readonly Vector3 Offered = new(0.12f, -0.45f, 0.1f);
 
@@ -16,6 +26,26 @@ internal static class Skewering
 
     /// <summary>What is on the skewer in a hand.</summary>
     public static PLMGrabbable? FoodOn(SimulatedHand hand) => SkewerIn(hand)?.AttachedItem?.Get<PLMGrabbable>();
+
+    public static bool IsRaw(PLMGrabbable? thing) => thing?.Object.Get<BakeableItemsListComponent>() is { BakeState: BakeState.Raw };
+
+    /// <summary>The fire that the player looks at, unless the food on the skewer is in its heat already.</summary>
+    public static Campfire? FindFire(SimulatedHand hand) =>
+        SkewerIn(hand) is { } skewer && IsRaw(FoodOn(hand)) && Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) < AFewStepsAway
+        && Nearby.Find(hand.Sight.Point, Leeway, static found => found.Get<Campfire>()) is { } fire && !IsInHeat(skewer, fire) ? fire : null;
+
+    /// <summary>The hand points the skewer at what is looked at by itself, so it only takes some steps.</summary>
+    public static IEnumerator HoldOver(SimulatedHand hand, Skewer skewer, Campfire fire)
+    {
+        for (var end = Time.UnscaledNow + LongestWalk; !IsInHeat(skewer, fire) && Time.UnscaledNow < end;)
+        {
+            hand.StepsTo = fire.Transform.Position;
+            yield return null;
+        }
+
+        hand.StepsTo = null;
+        hand.Refusal = IsInHeat(skewer, fire) ? null : Refusal.OutOfReach;
+    }
 
     /// <summary>Takes the food off the skewer that the other hand holds out.</summary>
     public static IEnumerator TakeOff(SimulatedHand hand, PLMGrabbable food)
@@ -59,6 +89,9 @@ internal static class Skewering
 
         hand.Refusal = skewer.AttachedItem is null ? Refusal.OutOfReach : null;
     }
+
+    private static bool IsInHeat(Skewer skewer, Campfire fire) =>
+        Vector3.Distance(skewer.AttachPoint.Position, fire.Transform.Position) < fire.Require<SphereCollider>().Radius * Inside;
 
     private static bool IsFood(PLMGrabbable thing) => thing.Object.Get<AttachableItem>() is not null;
 

@@ -7,13 +7,15 @@ internal static class Tooling
 {
     /// <summary>
     /// The hand that a click is for: the better one, unless that has nothing to do, or a torch, and the other a lighter, or it is full before
-    /// a button that the other could press.
+    /// a button that the other could press. Raw food is for the skewer in the other.
     /// </summary>
     public static SimulatedHand HandFor(SimulatedHand main)
     {
         var (held, other) = (main.Held, main.Other);
         var isOtherMeant = Lighting.LighterIn(other) is not null
             ? Gear.IsTorch(held) || (held is null && WhatFor(main) is null)
+            : Skewering.SkewerIn(other) is not null
+            ? Skewering.IsRaw(held) || (held is null && WhatFor(main) is null && WhatFor(other) is not null)
             : held is not null && other.Held is null && main.Sight.IsButtonClose && WhatFor(main) is null;
         return isOtherMeant ? other : main;
     }
@@ -24,6 +26,7 @@ internal static class Tooling
         : Lighting.LighterIn(hand) is not null ? Hint.Light
         : Pouring.CanIn(hand) is not null ? Hint.Pour
         : Skewering.SkewerIn(hand) is { AttachedItem: null } ? Hint.Skewer
+        : Skewering.FindFire(hand) is not null ? Hint.Roast
         : Fishing.RodIn(hand) is { } rod ? Fishing.WhatFor(rod)
         : null;
 
@@ -48,7 +51,8 @@ internal static class Tooling
             : hand.Sight.Pad is { } pad ? Punching.Punch(hand, pad, goesOn) : null
         : Lighting.LighterIn(hand) is { } lighter ? Lighting.Light(hand, lighter, goesOn)
         : Pouring.CanIn(hand) is { } can ? Pouring.Pour(hand, can, goesOn)
-        : Skewering.SkewerIn(hand) is { } skewer ? Skewering.Take(hand, skewer)
+        : Skewering.SkewerIn(hand) is { } skewer
+            ? Skewering.FindFire(hand) is { } fire ? Skewering.HoldOver(hand, skewer, fire) : Skewering.Take(hand, skewer)
         : Fishing.RodIn(hand) is { } rod ? Fishing.Cast(hand, rod)
         : null;
 }

@@ -75,6 +75,8 @@ internal static class BodyPlaces
 
     private static bool Heals(Item item)
     {
+        if (item.ConsumableData is MedicineKitItem)
+            return true;
         foreach (var effect in item.ItemEffects)
         {
             if (effect is { Type: BuffType.HPRestorer, AffectValue: > 0 })

@@ -11,6 +11,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const float StrongestBuzz = 60;
     private const float RefusalSeconds = 1.2f;
     private const float WorthHealing = 0.7f;
+    private const float WidestKeys = 1200;
+    private const string KeyGap = "      ";
 
     /// <summary>What an angler has to be told at once, and would feel in real hands or see out of the corner of an eye.</summary>
     private static readonly Hint[] Catch = [Hint.Reel, Hint.LetFight, Hint.PickUpCatch, Hint.CastAgain];
@@ -20,6 +22,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private SceneObject? root;
     private Image dot = null!;
     private Image buzz = null!;
+    private Image keyPlate = null!;
     private Label keys = null!;
     private Label refusal = null!;
     private Label catching = null!;
@@ -72,8 +75,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Place(dot.Rect, new(0.5f, 0.5f), default, new(DotSize));
         buzz = root.Child("Buzz").Add(new Image { IsHollow = true, BorderWidth = 2, BorderColor = Color.White.WithAlpha(0.6f) });
         Place(buzz.Rect, new(0.5f, 0.5f), default, default);
-        keys = root.Child("Keys").Add(new Label { Size = 16, Align = Align.End, VerticalAlign = Align.End, Look = TextLook.Outlined });
-        Place(keys.Rect, new(1, 0), new(-20, 20), new(360, 200));
+
+        // At the edge it hides no more of the hands than their wrists.
+        keyPlate = root.Child("Keys").Add(new Image { Color = new Color(0.03f, 0.05f, 0.07f, 0.8f), CornerRadius = 8 });
+        keys = keyPlate.Object.Child("Text").Add(new Label { Size = 15, Align = Align.Center });
         refusal = root.Child("Refusal").Add(new Label { Size = 18, Align = Align.Center, Look = TextLook.Outlined });
         Place(refusal.Rect, new(0.5f, 0.5f), new(0, -44), new(400, 30));
         catching = root.Child("Catching").Add(new Label { Size = 22, Align = Align.Center, Look = TextLook.Outlined });
@@ -134,9 +139,17 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             return;
 
         (shownHints, shownHome, shownRemedy, shownFilled) = (hints, home, remedy, filled);
-        var lines = Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).ToLookup(Catch.Contains, LineOf);
-        (catching.Text, keys.Text) = (string.Join('\n', lines[true]), string.Join('\n', lines[false]));
+        var shown = Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).ToLookup(Catch.Contains);
+        catching.Text = string.Join('\n', shown[true].Select(hint => $"{WordsFor(hint)}   {KeyOf(hint)}"));
+
+        // What the hands do most comes first.
+        keys.Text = string.Join(KeyGap, shown[false].Reverse().Select(hint => $"<b><color=#FFC65A>{KeyOf(hint)}</color></b>  {WordsFor(hint)}"));
         catching.Color = (hints & Bit(Hint.LetFight, true)) != 0 ? Warning : Color.White;
+        var width = MathF.Min(keys.MeasureWidth(), WidestKeys);
+        var size = new Vector2(width, keys.MeasureHeight(width));
+        keyPlate.Enabled = keys.Text.Length > 0;
+        Place(keys.Rect, new(0.5f, 0.5f), default, size);
+        Place(keyPlate.Rect, new(0.5f, 0), new(0, 6), size + new Vector2(28, 8));
     }
 
     private void ShowRefusal()
@@ -172,7 +185,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     private static long Bit(Hint hint, bool isSet) => isSet ? 1L << (int)hint : 0;
 
-    private string LineOf(Hint hint) => $"{LocalizationController.Text($"Headset_{hint}")}   {KeyOf(hint)}";
+    private static string WordsFor(Hint hint) => LocalizationController.Text($"Headset_{hint}");
 
     private string KeyOf(Hint hint) => hint switch
     {

@@ -24,6 +24,7 @@ internal enum Hint
     Light,
     Pour,
     Skewer,
+    Roast,
     Cast,
     CastAgain,
     AwaitBite,

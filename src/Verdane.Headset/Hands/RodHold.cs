@@ -10,10 +10,15 @@ internal sealed class RodHold(SimulatedHand hand)
     private const float LowestSkewer = -40;
     private const float HighestSkewer = 15;
 
+    /// <summary>How far down, as the height of a line of sight of one metre.</summary>
+    private const float SteepLook = 0.5f;
+
     /// <summary>How long a new hold takes to settle. What turns the tool in the hand after that is in its way.</summary>
     private const float SettlingSeconds = 0.6f;
 
     private static readonly Vector3 Ready = new(0.18f, -0.2f, 0.44f);
+    /// <summary>For whoever looks down at a fire, across whose view the arm would lie.</summary>
+    private static readonly Vector3 Stooped = new(0.2f, -0.52f, 0.38f);
     private static readonly Vector3 Low = new(0.22f, -0.66f, 0.16f);
 
     private readonly LastHeld known = new();
@@ -27,7 +32,7 @@ internal sealed class RodHold(SimulatedHand hand)
     {
         // The other arm may have the player stoop meanwhile.
         { } held when IsDetector(held) => At(Low - Vector3.UnitY * hand.Head.Bent.Y, DetectorElevation),
-        { } held when IsSkewer(held) => At(Ready, Scalar.Clamp(ElevationOfSight(), LowestSkewer, HighestSkewer)),
+        { } held when IsSkewer(held) => PointSkewer(),
         _ => At(Ready, RodElevation),
     };
 
@@ -44,10 +49,11 @@ internal sealed class RodHold(SimulatedHand hand)
 
     private static bool IsSkewer(PLMGrabbable held) => held.Object.Get<Skewer>() is not null;
 
-    private float ElevationOfSight()
+    private Pose PointSkewer()
     {
-        var way = PlaySpace.FromWorld(hand.Sight.Point) - hand.Head.Trunk * Ready;
-        return MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees;
+        var place = Vector3.Mix(Ready, Stooped, Scalar.Clamp01(-hand.Head.LineOfSight.Direction.Y / SteepLook));
+        var way = PlaySpace.FromWorld(hand.Sight.Point) - hand.Head.Trunk * hand.Mirrored(place);
+        return At(place, Scalar.Clamp(MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees, LowestSkewer, HighestSkewer));
     }
 
     private void Learn()

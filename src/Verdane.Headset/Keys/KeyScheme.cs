@@ -53,6 +53,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         // Before the player stands in a world, whatever asks something lies on the window itself.
         var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
+
+        // What opens does so where the player looks.
+        if (atPanel && Mouse.IsCaptured)
+            Mouse.MoveTo(Display.Size / 2);
         Mouse.IsCaptured = !atPanel;
         if (atPanel)
             PointAtPanel();

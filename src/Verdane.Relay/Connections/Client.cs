@@ -28,6 +28,9 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
 
     public CloseReason? Closed { get; private set; }
 
+    /// <summary>Whether it has far more still to read than play produces.</summary>
+    public bool IsBehind => backlogBytes > LargestBacklog / 8;
+
     /// <summary>Whoever has one IPv6 address has the 2^64 others that begin like it.</summary>
     public static IPAddress NetworkOf(IPAddress address)
     {

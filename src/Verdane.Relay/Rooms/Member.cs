@@ -18,12 +18,5 @@ internal sealed class Member(Client client, Room room, Tab tab, int player)
     public Guid Ticket { get; } = new(RandomNumberGenerator.GetBytes(16));
 
     /// <summary>Charges what each of the others is about to receive. False when it is too much, and this member has to go.</summary>
-    public bool TryBurden(int bytes)
-    {
-        if (Tab.TryBurden(bytes))
-            return true;
-
-        Client.Close(CloseReason.Flooding);
-        return false;
-    }
+    public bool TryBurden(int bytes) => Room.TryBurden(this, bytes);
 }

@@ -3,14 +3,13 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>
-/// Bounds what a room stores, in words. One player may take only a part, so a flood of spawns ends before it hurts the
-/// rest.
+/// Bounds what a room stores, in words. One address may take only a part, so a flood of spawns ends before it hurts the rest.
 /// </summary>
-internal sealed class ObjectBudget
+internal sealed class ObjectBudget(Ledger ledger)
 {
     /// <summary>Fifty times what a full island needs.</summary>
     private const int WholeRoom = 256 * 1024;
-    private const int OnePlayer = WholeRoom / 8;
+    private const int OneAddress = WholeRoom / 8;
 
     /// <summary>What an object costs besides its state. It keeps their number within the protocol's limit.</summary>
     private const int Upkeep = WholeRoom / Limits.ObjectsInRoom;
@@ -18,10 +17,16 @@ internal sealed class ObjectBudget
     private readonly Dictionary<uint, Tab> payers = [];
     private int taken;
 
-    public bool TryTake(ObjectRecord record, Tab payer)
+    /// <summary>False when the sender has to go.</summary>
+    public bool TryTake(ObjectRecord record, Member sender)
     {
-        var cost = Upkeep + record.Words.Length;
-        if (taken + cost > WholeRoom || payer.BudgetTaken + cost > OnePlayer)
+        var (cost, payer) = (Upkeep + record.Words.Length, sender.Tab);
+        if (taken + cost > WholeRoom)
+            sender.Client.Close(CloseReason.Flooding);
+        else if (ledger.BudgetTakenFrom(payer.Address) + cost > OneAddress)
+            ledger.DropHoarder(payer.Address);
+
+        if (sender.Client.Closed is not null)
             return false;
 
         taken += cost;
@@ -29,6 +34,8 @@ internal sealed class ObjectBudget
         payers.Add(record.Id, payer);
         return true;
     }
+
+    public List<uint> PaidBy(Tab payer) => [.. payers.Where(entry => entry.Value == payer).Select(static entry => entry.Key)];
 
     /// <summary>A scene object's upkeep is never returned: the room remembers that it is gone.</summary>
     public void Return(ObjectRecord record)

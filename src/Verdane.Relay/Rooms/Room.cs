@@ -1,4 +1,3 @@
-using System.Net;
 using Verdane.Protocol;
 
 namespace Verdane.Relay;
@@ -11,7 +10,7 @@ internal sealed class Room
     private readonly RoomProperties properties;
     private readonly WireWriter message = new();
     private readonly Action onListingChanged;
-    private readonly List<(IPAddress Address, Tab Tab)> tabsLeft = [];
+    private readonly Ledger ledger;
     private readonly PlayerNumbers numbers = new();
     private readonly TimeSpan openedAt;
     private readonly int maxPlayers;
@@ -20,7 +19,8 @@ internal sealed class Room
     public Room(JoinRequest request, TimeSpan now, Action onListingChanged)
     {
         this.onListingChanged = onListingChanged;
-        objects = new RoomObjects(members);
+        ledger = new Ledger(members);
+        objects = new RoomObjects(members, ledger);
         properties = request.Properties;
         maxPlayers = request.MaxPlayers;
         scene = request.Scene;
@@ -45,7 +45,7 @@ internal sealed class Room
     public Member Admit(Client client, TimeSpan now)
     {
         var number = numbers.Next(members.Select(member => member.Player), objects.Spawners);
-        var newcomer = new Member(client, this, TabFor(client.Address), number);
+        var newcomer = new Member(client, this, ledger.Open(client.Address), number);
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerJoined).Count(newcomer.Player));
         members.Add(newcomer);
 
@@ -61,16 +61,19 @@ internal sealed class Room
     {
         var wasMaster = members.Master == leaver.Player;
         members.Remove(leaver);
-        if (leaver.Client.Closed == CloseReason.Flooding || leaver.Tab.IsFlooding)
+        if (leaver.Client.Closed == CloseReason.Flooding || Ledger.IsFlooding(leaver.Tab))
             members.ForEach(victim => victim.Client.ExcuseBacklog());
 
-        tabsLeft.Add((leaver.Client.Address, leaver.Tab));
+        ledger.Keep(leaver.Tab);
         onListingChanged();
         if (IsEmpty)
             return;
 
         if (wasMaster)
             members.Broadcast(message.Clear().Begin(FromRelay.MasterChanged).Count(members.Master));
+
+        if (leaver.Client.Closed == CloseReason.Flooding)
+            objects.Clear(leaver.Tab);
 
         objects.Bequeath(leaver.Player);
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerLeft).Count(leaver.Player));
@@ -80,19 +83,17 @@ internal sealed class Room
     {
         members.Broadcast(message.Clear().Begin(FromRelay.Clock).Signed(TickAt(now)));
         Lock?.Forgive(elapsed);
-        foreach (var tab in members.Select(member => member.Tab).Concat(tabsLeft.Select(left => left.Tab)))
-            tab.Forgive(elapsed);
+        if (members.Exists(static member => member.Client.IsBehind))
+            ledger.DropFlooders();
 
-        tabsLeft.RemoveAll(left => left.Tab.IsClear);
+        ledger.Forgive(elapsed);
     }
+
+    /// <summary>Counts what each of the others is to receive. False when the sender asks too much of them, and has to go.</summary>
+    public bool TryBurden(Member sender, int bytes) => ledger.TryBurden(sender, bytes);
 
     /// <summary>Drops those who flood the room. False if nobody does.</summary>
-    public bool DropFlooders()
-    {
-        var flooders = members.FindAll(member => member.Tab.IsFlooding);
-        flooders.ForEach(flooder => flooder.Client.Close(CloseReason.Flooding));
-        return flooders.Count > 0;
-    }
+    public bool DropFlooders() => ledger.DropFlooders();
 
     public void Handle(Member sender, ToRelay kind, ref WireReader reader)
     {
@@ -184,17 +185,6 @@ internal sealed class Room
             if (member != speaker)
                 member.Client.SendUnreliably(message);
         }
-    }
-
-    private Tab TabFor(IPAddress address)
-    {
-        var index = tabsLeft.FindIndex(left => left.Address.Equals(address));
-        if (index < 0)
-            return new Tab();
-
-        var tab = tabsLeft[index].Tab;
-        tabsLeft.RemoveAt(index);
-        return tab;
     }
 
     private int TickAt(TimeSpan now) => (int)((now - openedAt).TotalSeconds * Limits.TicksPerSecond);

@@ -6,14 +6,14 @@ namespace Verdane.Relay;
 /// The networked objects of a room: who has authority over each, and its latest state. Messages about an object that is gone, or from a
 /// player who has just lost authority, are ordinary races and are dropped without blame.
 /// </summary>
-internal sealed class RoomObjects(Roster members)
+internal sealed class RoomObjects(Roster members, Ledger ledger)
 {
     private readonly Dictionary<uint, ObjectRecord> records = [];
     private readonly HashSet<uint> despawnedSceneObjects = [];
     private readonly StateChanges differences = new(asDifferences: true);
     private readonly WireWriter message = new();
     private readonly int[] scratch = new int[Limits.WordsInObject];
-    private readonly ObjectBudget budget = new();
+    private readonly ObjectBudget budget = new(ledger);
 
     public IEnumerable<int> Spawners => records.Keys.Select(ObjectIds.SpawnerOf);
 
@@ -40,17 +40,16 @@ internal sealed class RoomObjects(Roster members)
             : ObjectIds.SpawnerOf(record.Id) == sender.Player && !records.ContainsKey(record.Id) && OwnsNested(record, sender.Player);
         if (!isValid)
             throw new WireException("an object was spawned under an id that is not free for it");
+        if (IsFigure(record) && records.Values.Any(other => IsFigure(other) && other.Authority == sender.Player))
+            throw new WireException("a player spawned a second figure");
 
         record.Authority = isInScene ? members.Master : sender.Player;
         record.Term = 0;
         if (!sender.TryBurden(Describe(record).Length))
             return;
 
-        if (!budget.TryTake(record, sender.Tab))
-        {
-            sender.Client.Close(CloseReason.Flooding);
+        if (!budget.TryTake(record, sender))
             return;
-        }
 
         records.Add(record.Id, record);
         members.Broadcast(message, except: isInScene ? null : sender);
@@ -58,7 +57,7 @@ internal sealed class RoomObjects(Roster members)
 
     public void Despawn(Member sender, uint id)
     {
-        if (Find(id) is { } record && record.Authority == sender.Player)
+        if (Find(id) is { } record && record.Authority == sender.Player && MayDespawn(record))
             Remove(record);
     }
 
@@ -101,6 +100,16 @@ internal sealed class RoomObjects(Roster members)
             Transfer(record, 0);
     }
 
+    /// <summary>Removes what a player has spawned who flooded the room.</summary>
+    public void Clear(Tab flooder)
+    {
+        foreach (var id in budget.PaidBy(flooder))
+        {
+            if (!ObjectIds.IsInScene(id) && Find(id) is { } record)
+                Remove(record);
+        }
+    }
+
     /// <summary>Settles what a player who has left had authority over.</summary>
     public void Bequeath(int leaver)
     {
@@ -116,6 +125,12 @@ internal sealed class RoomObjects(Roster members)
                 Remove(record);
         }
     }
+
+    private static bool IsFigure(ObjectRecord record) =>
+        record.Succession == Succession.Never && record.Template != ObjectRecord.NoTemplate;
+
+    /// <summary>A scene has objects that the room cannot go on without, and nobody could bring them back.</summary>
+    private static bool MayDespawn(ObjectRecord record) => !ObjectIds.IsInScene(record.Id) || record.Succession == Succession.Despawn;
 
     /// <summary>
     /// What lives on goes first, so that whoever sees the player vanish can clear up after them. Nested objects go last, as a root that is

@@ -103,9 +103,9 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
     [Fact]
     public void EveryComponentAndAssetTypeIsUsed()
     {
-        var used = Shipped.GameObjects().Select(thing => thing.GetType()).Concat(TypesMadeInCode.In(ShippedContent.Game))
+        var used = Shipped.GameObjects().Select(thing => thing.GetType()).Concat(ShippedContent.Game.SelectMany(TypesMadeInCode.In))
             .Concat(TypesMadeInCode.In(typeof(SimulatedHeadset).Assembly)).ToHashSet();
-        var unused = ShippedContent.Game.GetTypes()
+        var unused = ShippedContent.Game.SelectMany(assembly => assembly.GetTypes())
             .Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false })
             .Where(type => type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(DataAsset)))
             .Where(type => !type.IsAssignableTo(typeof(IAutoCreateSingleton)) && !used.Any(type.IsAssignableFrom))

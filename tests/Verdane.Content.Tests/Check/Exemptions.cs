@@ -1,4 +1,4 @@
-using Verdane.Game.Development;
+using Verdane.Development;
 
 namespace Verdane.Content.Tests;
 
@@ -20,6 +20,8 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelController)] = "A panel for the size of an errand, which nothing opens.",
         [typeof(GenericQuestSetupPanelTextsSetter)] = "The texts of that panel.",
         [typeof(KillByWeaponTypeAchievement)] = "A quest that nothing starts.",
+        [typeof(LootboxKeysGiver)] = "Pays in keys, and there is nothing to open with them.",
+        [typeof(LootboxKeysReward)] = "The same for each new level.",
         [typeof(ReachablePointsContainer)] = "Points that nothing asks for.",
         [typeof(RewardsList)] = "Rewards that nothing draws from.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Nobody can get into one.",

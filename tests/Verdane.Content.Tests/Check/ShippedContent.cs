@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Verdane.Development;
 
 namespace Verdane.Content.Tests;
 
@@ -13,31 +14,41 @@ internal sealed class ShippedContent
     private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
     private readonly Queue<object> unvisited = new();
 
+    /// <summary>What builds of one family ship. Of what all have, each family builds its own.</summary>
+    private ShippedContent(IEnumerable<BuildKind> family)
+    {
+        FrontEnd.Current = FrontEnd.Of(family.First());
+        foreach (var build in family)
+        {
+            foreach (var scene in GameBuilds.Scenes(build))
+                Reach(scene.BuildDormant().Roots.ToArray());
+            Reach(GameAreas.NetTemplates(FrontEnd.Of(build)));
+        }
+
+        while (unvisited.TryDequeue(out var thing))
+            Visit(thing);
+    }
+
     private ShippedContent()
     {
         Template.ForgetPrototypes();
-        foreach (var family in Enum.GetValues<BuildKind>().GroupBy(build => FrontEnd.Of(build).Family))
+        DevelopmentKit.Install(new DevelopmentSetup());
+        Families = Enum.GetValues<BuildKind>().GroupBy(build => FrontEnd.Of(build).Family)
+            .ToDictionary(family => family.Key, family => new ShippedContent(family));
+        foreach (var part in Families.Values)
         {
-            // What the last front-end was built with has other parts in this one.
-            FrontEnd.Current = FrontEnd.Of(family.First());
-            foreach (var template in All<Template>())
-                unvisited.Enqueue(template);
-
-            foreach (var build in family)
-            {
-                foreach (var scene in GameBuilds.Scenes(build))
-                    Reach(scene.BuildDormant().Roots.ToArray());
-                Reach(GameAreas.NetTemplates(FrontEnd.Of(build)));
-            }
-
-            while (unvisited.TryDequeue(out var thing))
-                Visit(thing);
+            seen.UnionWith(part.seen);
+            HeldControls.UnionWith(part.HeldControls);
         }
 
         FrontEnd.Current = FrontEnd.Of(BuildKind.Pc);
     }
 
-    public static Assembly Game => typeof(GameManager).Assembly;
+    /// <summary>The code whose types a designer places: the game's, and that of the developers' tools.</summary>
+    public static Assembly[] Game { get; } = [typeof(GameManager).Assembly, typeof(DevelopmentSetup).Assembly];
+
+    /// <summary>The same for each family of builds alone.</summary>
+    public IReadOnlyDictionary<string, ShippedContent> Families { get; } = new Dictionary<string, ShippedContent>();
 
     /// <summary>The controls that a game component holds, and so may listen to at run time.</summary>
     public HashSet<Control> HeldControls { get; } = [];
@@ -62,7 +73,7 @@ internal sealed class ShippedContent
     public IEnumerable<T> All<T>() => seen.OfType<T>();
 
     /// <summary>The components, assets and records of the game itself.</summary>
-    public IEnumerable<object> GameObjects() => seen.Where(thing => thing.GetType().Assembly == Game);
+    public IEnumerable<object> GameObjects() => seen.Where(thing => Game.Contains(thing.GetType().Assembly));
 
     private static bool IsEngine(Type type) => type.Assembly == typeof(Component).Assembly;
 

@@ -13,15 +13,16 @@ public sealed class ItemArtTests : EngineTest
     });
 
     [Fact]
-    public void ABlastWaitsToBePlayedAndEndsWithItsLightOut()
+    public void ABlastWaitsToBePlayedAndLeavesOnlyBurntGroundForAWhile()
     {
         var owner = new SceneObject("Barrel");
         var fire = FireEffects.Burning(owner);
         var blast = FireEffects.BarrelExplosion(owner);
         var light = blast.Object.GetAllInChildren<PointLight>(includeInactive: true).Single();
+        var stain = blast.Object.GetAllInChildren<SurfaceMark>(includeInactive: true).Single();
         Step();
         Assert.True(fire.IsPlaying);
-        Assert.False(blast.IsPlaying || light.Enabled);
+        Assert.False(blast.IsPlaying || light.Enabled || stain.Enabled);
 
         blast.Play();
         fire.Stop();
@@ -30,5 +31,8 @@ public sealed class ItemArtTests : EngineTest
 
         Step(300);
         Assert.False(blast.IsPlaying || light.Enabled || fire.IsPlaying);
+        Assert.True(stain.Enabled);
+        Step(300);
+        Assert.False(stain.Enabled);
     }
 }

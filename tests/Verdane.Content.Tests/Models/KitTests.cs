@@ -48,6 +48,22 @@ public sealed class KitTests
     }
 
     [Fact]
+    public void AHoleGoesThroughTheWholeWallAndNoFurther()
+    {
+        var wall = new MeshBuilder().Box(4, 3, 0.2f, Paint).Pierce(x: 1, bottom: -1, width: 1, height: 2).Corners;
+        var area = 0f;
+        for (var i = 0; i < wall.Length; i += 3)
+        {
+            var (a, b, c) = (wall[i].Position, wall[i + 1].Position, wall[i + 2].Position);
+            area += MathF.Abs(Vector3.Cross(b - a, c - a).Z) / 2;
+            var middle = (a + b + c) / 3;
+            Assert.False(MathF.Abs(middle.X - 1) < 0.49f && MathF.Abs(middle.Y) < 0.99f);
+        }
+
+        Assert.Equal(2 * (4 * 3 - 1 * 2), area, 0.001f);
+    }
+
+    [Fact]
     public void EveryDeclaredModelBuildsWithFiniteVertices()
     {
         var models = typeof(Model).Assembly.GetTypes()

@@ -233,9 +233,11 @@ public sealed class SharedRoomTests : RelayTest
         switch (random.Next(20))
         {
             case 0:
-                peer.Spawn(Crates.Table.All[random.Next(Crates.Table.All.Count)]);
+                var template = Crates.Table.All[random.Next(Crates.Table.All.Count)];
+                if (template != Crates.Own || !crates.Any(other => other is { HasAuthority: true, NetObject.WhenAuthorityLeaves: Succession.Never }))
+                    peer.Spawn(template);
                 break;
-            case 1 when crate is { NetObject.IsNested: false }:
+            case 1 when crate is { NetObject: { IsNested: false, IsSceneObject: false } or { MayDespawn: true } }:
                 crate.NetObject.Despawn();
                 break;
             case 2:

@@ -1,4 +1,4 @@
-using Verdane.Game.Development;
+using Verdane.Development;
 
 namespace Verdane.Game.Tests.Development;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Verdane.Game.Development;
+using Verdane.Development;
 using Verdane.Game.Tests.Saves;
 
 namespace Verdane.Game.Tests.Development;
@@ -13,7 +13,6 @@ public sealed class ProgressTests : SaveTest
     {
         bonuses = new SceneObject("Bonuses").Add(new PlayerBonusesController());
         new SceneObject("Enemies").Add(new ZombieManager());
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("es-ES");
     }
 
     [Fact]

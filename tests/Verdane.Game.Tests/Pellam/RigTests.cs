@@ -204,6 +204,24 @@ public class RigTests : EngineTest
         Assert.Equal(expected, player.Camera.Position.Y - player.Transform.Position.Y, 0.02f);
     }
 
+    [Fact]
+    public void WhoSitsIsMeasuredOnceAndNotAtEveryStart()
+    {
+        UserGameSettings.Settings.positionType = 1;
+        foreach (var height in (ReadOnlySpan<float>)[1.1f, 0.9f])
+        {
+            var root = new SceneObject("Rig of another start");
+            var floor = root.Child("Floor");
+            var rig = root.Add(new PLMCameraRig
+            {
+                Camera = floor.Child("Head").At(0, height, 0).Transform, FloorOffset = floor.Transform, SaveCalibrationHeight = true,
+            });
+            root.Add(new CameraHeightController { cameraRig = rig });
+            Run(0.5f);
+            Assert.Equal(1.66f - 1.1f, rig.SittingOffset, 0.001f);
+        }
+    }
+
     private static BoundAction Pose(string control) => new BoundAction(control, ActionKind.Value).Bind($"<XRHMD>/{control}");
 
     private static PLMCanvasFade Fade(SceneObject root, string name)

@@ -26,6 +26,24 @@ public sealed class WorldRuleTests : CombatTest
     public void TheRenderScaleKeepsEnoughPixels(int width, int height, float asked, float expected) =>
         Assert.Equal(expected, ResolutionChanger.ValidateScreenResolution(asked, new Vector2(width, height)), 4);
 
+    [Fact]
+    public void NobodyDrownsTheRoomInEffects()
+    {
+        Add(new PrefabPoolController());
+        var flash = new Template("Flash", root => root.Add(new PrefabPoolElementController()));
+        var emitter = Add(new AudioEmiter());
+        var effects = Spawn<EffectsSynchronizer>(
+            root => root.Add(new EffectsSynchronizer { effects = [new(EffectTag.MuzzleFlash, flash, null!, emitter)] }));
+
+        for (var second = 1; second <= 2; second++)
+        {
+            for (var call = 0; call < 1000; call++)
+                effects.PlayAndSynchronizeEffect((int)EffectTag.MuzzleFlash, Vector3.Zero);
+            Assert.InRange(Stage.FindAll<PrefabPoolElementController>().Count, 10 * second, 20 * second);
+            Step(frames: 61);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

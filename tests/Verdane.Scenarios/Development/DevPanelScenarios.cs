@@ -1,5 +1,4 @@
-using Verdane.Content.Development;
-using Verdane.Game.Development;
+using Verdane.Development;
 
 namespace Verdane.Scenarios;
 
@@ -144,6 +143,28 @@ public class DevPanelScenarios
         await game.Until(() => health.Hp == health.MaxHp && health.MaxHp > 99999);
         await game.Click("God mode");
         Assert.InRange(health.MaxHp, plain, plain * 2);
+
+        await game.Click("Movement");
+        var portrait = Stage.Find<PlayerStatusUI>()!.playerAvatar!;
+        var old = portrait.Sprite;
+        await game.Click("Man or woman");
+        Assert.NotSame(old, portrait.Sprite);
+        await game.Click("Show or hide");
+        await game.Click("Show or hide");
+        await game.Press(Key.F1);
+        await game.TeleportToOpenGround();
+        await game.Until(() => !health.IsImmortal);
+        health.GiveDamage(new DamageInfo { damage = 9999 });
+        await game.Click("DeathPanel/Respawn", timeout: 30);
+        await game.Until(() => game.Player.IsAlive);
+        await game.Press(Key.F1);
+        await game.Click("Game");
+        await game.Click("The HUD");
+        await game.Press(Key.F1);
+        await game.Seconds(1);
+        game.Screenshot("dev-no-hud");
+        await game.Press(Key.F1);
+        await game.Click("The HUD");
     }
 
     private static async Task TryItems(PlayedGame game)

@@ -1,4 +1,4 @@
-using Verdane.Game.Development;
+using Verdane.Development;
 
 namespace Verdane.Scenarios;
 
@@ -9,7 +9,7 @@ public class TestMapScenarios
 
     [Fact]
     public Task ADeveloperMeasuresWeaponsAndFramesAfterStartUp() =>
-        Scenario.Run(Development with { Start = StartPoint.Test }, async game =>
+        Scenario.Run(Development with { Start = SceneName.DevSplashScreen }, async game =>
         {
             await game.Until(() => Launch.PassStartUp() || PlayerIdentity.LocalPlayerInstance is not null, timeout: 240);
             await ReachTestMap(game);
@@ -46,7 +46,7 @@ public class TestMapScenarios
 
     [Fact]
     public Task ADeveloperStartsAtOnceInAHeadsetAndIsWalkedRound() =>
-        Scenario.Run(Development with { Start = StartPoint.Map, Build = BuildKind.Vr }, async game =>
+        Scenario.Run(Development with { Start = SceneName.DevTestPlayer_GS, Build = BuildKind.Vr }, async game =>
         {
             await ReachTestMap(game);
             Assert.StartsWith("TrsDev", PlayerSaveController.Nickname);

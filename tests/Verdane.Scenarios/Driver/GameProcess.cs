@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Verdane.Desktop;
+using Verdane.Development;
 using Verdane.Engine.Tests.Net;
 using Verdane.Headset;
 using Verdane.Protocol;
@@ -67,6 +68,7 @@ internal static class GameProcess
         if (order.Setup.Build == BuildKind.Vr)
             XrSession.Available = new SimulatedHeadset();
 
+        DevelopmentKit.Install(new DevelopmentSetup());
         var script = Task.CompletedTask;
         host.Run(() =>
         {

@@ -9,7 +9,7 @@ public sealed record GameSetup
     public bool IsChineseRelease { get; init; }
 
     /// <summary>Leaving the menu out takes a development build.</summary>
-    public StartPoint Start { get; init; }
+    public SceneName Start { get; init; } = SceneName.SplashScreen;
 
     public bool IsDevelopmentBuild { get; init; }
 

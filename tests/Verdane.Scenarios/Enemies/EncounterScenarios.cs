@@ -81,7 +81,7 @@ public class EncounterScenarios
     {
         await game.PlaySolo();
         await game.EnterArena();
-        var pace = ((TopDownPlayerController)game.Player).speedController.Modifiers;
+        var pace = game.Player.Speed;
         var prisoner = EnemySteps.Summon(EnemyTemplates.Prisoner, game.Position + Vector3.Right * 4);
         await game.Until(() => pace.SpeedPercentage < 0.75f, timeout: 30);
         prisoner.DestroyYourself();
@@ -187,7 +187,7 @@ public class EncounterScenarios
         await game.Until(() => !zombie.IsAlive);
 
         Assert.InRange(game.Character.Experience - experience, 1, EnemyBalance.Basic.KillRewards.GetExpReward(1, true) * 0.6f);
-        Assert.Equal(game.Peer, game.Character.Stats.ZombieKilled);
+        await game.Until(() => game.Character.Stats.ZombieKilled == game.Peer, timeout: 5);
         Assert.True(Vector3.Distance(zombie.Transform.Position, zombie.Require<EnemyPositionSynchronization>().NetworkPosition) < 2);
         game.Tell($"done{game.Peer}");
         await game.Hear($"done{1 - game.Peer}");

@@ -293,9 +293,14 @@ public class PopulationScenarios
         var nest = Stage.FindAll<EnemyNestPvpController>().MinBy(nest => Island.DangerAt(nest.Transform.Position))!;
         await game.TeleportBeside(nest.Transform.Position, 5 + game.Peer);
         await game.Until(() => nest.spawner.PlayersInside.Count == 2);
+        var dozer = game.Peer == 0 ? EnemySteps.Summon(EnemyTemplates.Basic, nest.Transform.Position + Vector3.Forward * 8, isAlert: false) : null;
+        game.Tell($"by-the-nest{game.Peer}");
+        await game.Hear($"by-the-nest{1 - game.Peer}");
+        await game.Seconds(1);
         if (game.Peer == 1)
             await Light(game, nest.nestController);
 
+        await game.Until(() => dozer is null || dozer.IsIn<ChaseEnragedState>(), timeout: 15);
         await game.Until(() => nest.IsNestBurned, 60);
         nest.RPC_ActivateNest();
         await game.Seconds(2);

@@ -180,6 +180,16 @@ public class HudScenarios
         await game.Until(() => button.canvasGroup.Alpha == 1);
         await game.Seconds(1);
         await game.CheckScreen("hud-fast-travel");
+
+        await game.DrawPistol(rounds: 40);
+        var (trail, rounds) = (Stage.Find<PulsLine>()!, Stage.Find<FirearmAmmoDisplayer>()!.ammoText);
+        Assert.True(rounds.Enabled);
+        InterfaceSettingsValueChanger.ClearInterfaceDisplaySetting(
+            UserInterfaceDisplaySettings.AmmoCounter | UserInterfaceDisplaySettings.PathIndicator);
+        UserGameSettings.Save();
+        await game.Seconds(0.5f);
+        game.Screenshot("hud-no-trail");
+        Assert.False(rounds.Enabled || trail.Object.IsActive);
         await game.Click("Hud_FastTravel");
         await game.Until(() => Vector3.Distance(game.Position, Places.Camp.Center) < Places.Camp.Radius);
         Assert.Equal(0, button.canvasGroup.Alpha);
@@ -192,7 +202,7 @@ public class HudScenarios
         while (game.Character.Level < GameBalance.Project.minimumLevelToDailyQuests)
             PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
         await game.UntilShown($"{LocalizationController.Text("Level")} {game.Character.Level}", timeout: 1);
-        Assert.Equal($"+{game.Character.LootboxKeys}", Stage.Find<LevelUpPanel>()!.KeyNumber!.Text);
+        Assert.Equal($"+{game.Character.CurrencyPremium}", Stage.Find<LevelUpPanel>()!.GemNumber!.Text);
         var onSale = WeaponNotificationsController.Instance.NewItems.Count;
         Assert.NotEqual(0, onSale);
 

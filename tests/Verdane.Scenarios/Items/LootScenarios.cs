@@ -151,11 +151,23 @@ public class LootScenarios
         Assert.Equal(2, game.Owned(GameItems.Bread));
 
         // What is picked up takes the quick slot, unless the player has said what to keep there.
-        ConsumableItemController.Instance.SetNewConsumableItem(GameItems.MedicineKit.Id);
+        Assert.Equal(GameItems.Bread.Id, game.Character.CurrentConsumableItemId);
+        await game.OpenMenuPage(MenuViewType.Inventory);
+        await game.Pick(Stage.Find<InventoryView>()!.itemList, GameItems.MedicineKit.GetIcon());
+        await game.CheckScreen("kit-in-backpack");
+        await game.Click("Inventory_KeepAtHand");
+        await game.Click("CloseMenu");
         game.Give((GameItems.Tomato, 1));
         Assert.Equal(GameItems.MedicineKit.Id, game.Character.CurrentConsumableItemId);
 
+        // In the hand a kit is used like a bandage, but never two by one press.
+        health.Change(-0.6f);
+        await game.TakeInHand(GameItems.MedicineKit);
+        await game.UseHeld(seconds: 4);
+        Assert.Equal((1, true), (game.Owned(GameItems.MedicineKit), health.Hp > health.MaxHp * 0.85f));
+
         hunger.DesatiateFully();
+        game.SwitchTo(GameItems.Bread);
         await game.Hold(Key.K, until: () => game.Owned(GameItems.Bread) == 0);
         await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData != GameItems.Bread);
     });

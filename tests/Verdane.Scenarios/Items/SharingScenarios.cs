@@ -22,8 +22,13 @@ public class SharingScenarios
                 var chest = SpawnGears(game);
                 await game.UntilChestHolds(GameItems.Gears, Gears - 5);
                 await game.Meet("taken");
+                var zombie = Assert.Single(ZombieManager.Instance.Enemies, enemy => enemy.Authority != game.Player.Authority);
+                await game.Hear("hanging");
+                game.Strike(zombie, 1);
 
                 await game.Until(() => game.Player.Runner.Players.Count == 1 && chest.CanBeOpened, timeout: 90);
+                await game.Until(() => !zombie.IsSpawned);
+                Assert.Equal(1, game.Character.Stats.ZombieKilled);
                 await game.Interact(diamond.Require<PointerTarget>());
                 await game.Until(() => game.Owned(GameItems.Diamond) == 1);
                 await game.Interact(chest.Require<PointerTarget>());
@@ -38,12 +43,15 @@ public class SharingScenarios
                 await game.Interact(chest.Require<PointerTarget>());
                 await game.Until(() => chest.IsEditable);
                 await game.Click("Storage_TakeSome");
+                await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 15);
+                await game.Seconds(1);
                 await game.Meet("taken");
                 await game.Seconds(2);
 
                 // The request for the diamond gets out, but the game hangs before the answer is read.
                 diamond.Require<CollectableBehavior>().Collect();
                 await game.Frames();
+                game.Tell("hanging");
                 Thread.Sleep(TimeSpan.FromSeconds(2));
                 game.Crash();
             });
@@ -66,6 +74,8 @@ public class SharingScenarios
         await LeaveWhatDoesNotFit(game);
         await SwingAtAFriend(game);
         await KillTogether(game);
+        await KillAtOnce(game, share: 1);
+        await KillAtOnce(game, share: 0.6f);
         await OpenTogether(game);
     }
 
@@ -158,6 +168,24 @@ public class SharingScenarios
         await game.Meet("killed");
         var marked = Stage.FindAll<DropIndicator>().FindAll(marker => marker.ui.IsActive);
         Assert.Equal(mine, Assert.Single(marked).Require<ItemBehavior>().ItemData);
+    }
+
+    /// <summary>Of two mortal blows each game sees its own kill, of two lighter ones the other's. One of the players must get it.</summary>
+    private static async Task KillAtOnce(PlayedGame game, float share)
+    {
+        var kills = game.Character.Stats.ZombieKilled;
+        var spot = game.Position;
+        List<EnemyStats> Find() =>
+            ZombieManager.Instance.Enemies.FindAll(enemy => enemy.IsAlive && Vector3.Distance(enemy.Transform.Position, spot) < 14);
+        await game.Raise(EnemyTemplates.Basic, spot + Vector3.Right * 10);
+        await game.Until(() => Find().Count == 2);
+        await game.Meet($"standing-{share}");
+        var zombies = Find();
+        InTheSameFrame(game, $"struck-{share}", () => zombies.ForEach(zombie => game.Strike(zombie, share)));
+        await game.Until(() => zombies.TrueForAll(zombie => !zombie.IsAlive));
+        await game.Seconds(1);
+        var others = await game.Meet($"paid-{share}", $"{game.Character.Stats.ZombieKilled - kills}");
+        Assert.Equal($"{2 - (game.Character.Stats.ZombieKilled - kills)}", others);
     }
 
     private static async Task OpenTogether(PlayedGame game)

@@ -1,5 +1,7 @@
 using Verdane.Game.TopDown;
 
+using Verdane.Relay;
+
 namespace Verdane.Scenarios;
 
 public class LobbyScenarios
@@ -151,13 +153,36 @@ public class LobbyScenarios
     });
 
     [Fact]
-    public Task ASilentServerIsNamedAndAHostHearsWhomHeWouldCutOff() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
+    public Task ASilentOrFullServerIsNamedAndAHostHearsWhomHeWouldCutOff() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
     {
         await game.ReachMenu();
         await game.Click("Lobby_Multiplayer");
         await game.UntilShown($"{NetSettings.Relay} does not answer", timeout: 60);
         game.Screenshot("silent-server");
         await game.Click("OK");
+
+        using (RelayServer.TryStart(new RelayOptions { Port = NetSettings.Relay.Port, LoopbackOnly = true, MaxConnections = 0 }))
+        {
+            game.ExpectError("Connect failed");
+            game.ExpectError("The runner shut down");
+            await game.Until(() => InternetConnectionStatus.Refusal is not null);
+            foreach (var button in new[] { "Lobby_Multiplayer", "Lobby_QuickJoin" })
+            {
+                await game.Click(button);
+                await game.UntilShown($"{NetSettings.Relay} is full");
+                game.Screenshot("full-server");
+                await game.Click("OK");
+            }
+        }
+
+        using (RelayServer.TryStart(new RelayOptions { Port = NetSettings.Relay.Port, LoopbackOnly = true }))
+        {
+            await game.Until(() => LobbyManager.Instance.IsConnectedToLobby);
+            await game.Click("Lobby_Multiplayer");
+            await game.UntilShown("No rooms are open");
+            await game.CheckScreen("no-rooms");
+            await game.Press(Key.Escape);
+        }
 
         NetSettings.IsHosting = static () => true;
         await game.Click("Quit");

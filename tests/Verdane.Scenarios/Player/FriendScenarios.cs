@@ -78,11 +78,12 @@ public class FriendScenarios
         await game.MeetInRoom();
         EnemySteps.KeepOnly(null);
         var friend = game.Other;
-        var travel = game.TakeTravelQuest();
         await game.Hear("placed");
         await game.TeleportToOpenGround();
         await game.TeleportTo(game.Position + Vector3.Back * 2);
+        var travel = game.TakeTravelQuest();
         await game.Until(() => friend.GetInChildren<PlayerInfoAboveHeadDisplay>()!.IsShown);
+        var ownSteps = travel.Progress;
         var (hasLevelled, buffsShown) = (false, 0);
         friend.GetInChildren<LevelUpEffect>(includeInactive: true)!.ToRun.Add(() => hasLevelled = true);
         friend.Require<BuffsVFXController>().buffsVFXDataList.ForEach(entry => entry.OnBuffStarted.Add(() => buffsShown++));
@@ -106,15 +107,21 @@ public class FriendScenarios
         var hasReloaded = false;
         gun.onReload.Add(() => hasReloaded = true);
         await game.Until(() => hasReloaded && friend.GetInChildren<MotionPlayer>()!.Status(1).State.Name == "Reload", 60);
+        var magazine = gun.Object.Find("Magazine")!;
+        await game.Until(() => !magazine.IsActive, timeout: 2);
+        await game.Until(() => magazine.IsActive, timeout: 5);
         game.Tell("shots seen");
-        Assert.Equal(0, travel.Progress);
+        Assert.Equal(ownSteps, travel.Progress);
 
         var armour = await game.Hear("armour");
         await game.Until(() => StaysRightHanded(friend) && ZombieManager.Instance.Enemies.Exists(enemy => ArmourOf(enemy) == armour));
 
         var barrel = Stage.Find<ExplodableObject>()!;
-        barrel.GiveDamage(new DamageInfo { damage = 100, damageType = DamageType.Bullet });
+        var bystander = await game.Raise(EnemyTemplates.Basic, barrel.Transform.Position + Vector3.Right * 1.5f);
+        await game.Seconds(1);
+        barrel.GiveDamage(new DamageInfo { damage = 100, damageType = DamageType.Bullet, from = game.Player.Transform });
         await game.Until(() => barrel.ExplosionCalled && !barrel.Require<Collider>().Enabled);
+        await game.Until(() => bystander.Hp < bystander.MaxHp, timeout: 5);
         await game.TeleportBeside(Spill.Transform.Position, 6);
         await game.Hear("burnt");
         game.Tell("seen");

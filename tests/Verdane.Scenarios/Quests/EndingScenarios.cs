@@ -51,6 +51,8 @@ public class EndingScenarios
         await Watch(game, "morning");
         Assert.True(finale.Quest.IsCompleted);
         await game.Until(() => GUIPanelsController.Instance.IsQuestInfoShown);
+        await game.UntilSaid("Guide_Afterwards", timeout: 60);
+        await game.CheckScreen("after-the-story");
     });
 
     private static void Complete(StoryQuestStep step) => Story.UpdateStepProgress(step, step.ProgressToComplete);

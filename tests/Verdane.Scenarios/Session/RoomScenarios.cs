@@ -73,6 +73,7 @@ public class RoomScenarios
 
             await guest.Press(Key.Escape);
             await guest.UntilShown("Password: *****");
+            await guest.UntilShown("Europe");
             await guest.Click("ShowPassword");
             await guest.UntilShown($"Password: {Code}");
             await guest.Press(Key.Escape);
@@ -135,6 +136,29 @@ public class RoomScenarios
     });
 
     [Fact]
+    public Task NobodyIsLockedIntoARoomThatHasLostItsParts() => Scenario.Run(async game =>
+    {
+        await game.ReachMenu();
+        game.ExpectError("A routine cannot start on an inactive object");
+        Stage.Built += RemoveSpawns;
+        await game.Click("Lobby_PlaySolo");
+        await game.UntilSaid("Loading_Stuck", timeout: 120);
+        await game.Click("OK");
+        await game.ReachMenu();
+
+        Stage.Built -= RemoveSpawns;
+        Stage.Loaded += (_, _) => GameManager.Current?.Object.SetActive(false);
+        await game.Click("Lobby_PlaySolo");
+        await game.Until(() => PlayerIdentity.LocalPlayerInstance.Exists() && !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Press(Key.Escape);
+        await game.UntilSaid("Menu_Leave");
+
+        static void RemoveSpawns(Scene built) =>
+            built.Roots.ToArray().Select(root => root.GetInChildren<PlayerSpawnController>()).OfType<PlayerSpawnController>()
+                .FirstOrDefault()?.Object.SetActive(false);
+    });
+
+    [Fact]
     public Task ALongRoomListIsPagedAndFiltered() => Scenario.Run(new GameSetup { RealTime = true }, async game =>
     {
         await game.OpenRoomList();
@@ -163,6 +187,15 @@ public class RoomScenarios
         await game.Click(list.hidePrivateServersToggle);
         await game.UntilShown("1/2");
 
+        game.ExpectError("RoomFull");
+        await OpenRoom("Tent", isPvp: false, "", level: 1, maxPlayers: 2);
+        await game.Until(() => LobbyManager.Instance.SessionsList.Find("Tent") is not null);
+        Assert.True(LobbyManager.Instance.JoinSession("Tent"));
+        await OpenRoom("Tent", isPvp: false, "", level: 1, maxPlayers: 2);
+        await game.UntilShown("This room is full");
+        await game.Click("OK");
+        await game.Click("Lobby_Refresh");
+
         IEnumerable<string> Rows() => list.roomListElementViews.Where(row => row.IsLive).Select(row => row.nameText.Text);
     });
 
@@ -183,10 +216,10 @@ public class RoomScenarios
             Assert.Equal(CharacterSaveType.Story, game.Character.SaveType);
         });
 
-    private static async Task OpenRoom(string name, bool isPvp, string code, int level)
+    private static async Task OpenRoom(string name, bool isPvp, string code, int level, int maxPlayers = 32)
     {
         var room = new RoomSettings(SceneName.Verdane, isPvp, false, code, level, 0);
-        var request = new RoomRequest { Name = name, Password = room.Password, Properties = room.GetPropertise() };
+        var request = new RoomRequest { Name = name, Password = room.Password, MaxPlayers = maxPlayers, Properties = room.GetPropertise() };
         Assert.True(await new SceneObject("Host").Add(new NetRunner()).JoinRoom(request));
     }
 

@@ -11,7 +11,7 @@ public class InventoryScenarios
             await game.PlaySolo();
             Assert.Empty(ScreenSearch.Matches("QuickChat"));
             await FillSlots(game);
-            await TakeOffABackpack(game);
+            await ChangeClothes(game);
             await Craft(game);
             await Learn(game);
         });
@@ -71,12 +71,21 @@ public class InventoryScenarios
         await game.CheckScreen("wardrobe");
     }
 
-    private static async Task TakeOffABackpack(PlayedGame game)
+    private static async Task ChangeClothes(PlayedGame game)
     {
-        var pack = ShopSteps.OutfitOf(Packs.RadioPack);
-        UserSaveManager.CurrentPlayerSaveSlot.PurchaseOutfit(pack.Id);
+        var (pack, jacket, slot) =
+            (ShopSteps.OutfitOf(Packs.RadioPack), ShopSteps.OutfitOf(Tops.LeatherJacket), UserSaveManager.CurrentPlayerSaveSlot);
+        slot.PurchaseOutfit(pack.Id);
+        slot.PurchaseOutfit(jacket.Id);
         await game.TryOn(Packs.RadioPack);
         await game.Click("Outfits_Wear");
+        await game.TryOn(Tops.LeatherJacket);
+        await game.Click("Outfits_Wear");
+        Assert.True(slot.IsOutfitEquipped(jacket.Id));
+        await game.TryOn(Tops.TShirt);
+        await game.CheckScreen("wardrobe-default");
+        await game.Click("Outfits_Wear");
+        Assert.False(slot.IsOutfitEquipped(jacket.Id));
         await game.OpenMenuPage(MenuViewType.PlayerOverview);
         await game.UntilShown(pack.GetName());
 

@@ -170,6 +170,10 @@ public class MerchantScenarios
         var gold = game.Character.CurrencyBasic + selling.itemsDescription.costText.Number();
         var scrap = game.CountOf(GameItems.Scrap) + selling.itemsDescription.materialsCostView.amountText.Number();
         await game.Click("Shop_Sell");
+        await game.Click("Popup_Cancel");
+        Assert.True(PlayerSaveController.HasUsableItem(gun.Id), "It was sold unasked.");
+        await game.Click("Shop_Sell");
+        await game.Click("Popup_Sell");
         Assert.Equal((gold, scrap, false),
             (game.Character.CurrencyBasic, game.CountOf(GameItems.Scrap), PlayerSaveController.HasUsableItem(gun.Id)));
         await game.Click("WeaponShop/Close");

@@ -76,17 +76,17 @@ public class WeaponScenarios
     {
         await ReachOpenGround(game);
         game.CannotBeHurt();
-        foreach (var (gun, ammo) in new[]
+        foreach (var (gun, ammo, distance) in new[]
         {
-            (GameItems.Pistol, GameItems.PistolAmmo), (GameItems.AssaultRifle, GameItems.RifleAmmo),
-            (GameItems.DoubleBarrel, GameItems.ShotgunAmmo),
+            (GameItems.Pistol, GameItems.PistolAmmo, 0f), (GameItems.AssaultRifle, GameItems.RifleAmmo, 0.4f),
+            (GameItems.DoubleBarrel, GameItems.ShotgunAmmo, 0.7f),
         })
         {
             BackpackController.Instance.AddItem(ammo, 30, RewardModifiers.IgnoreLimit);
             var held = (FirearmBehavior)await game.TakeInHand(gun);
             await game.Until(() => held.BulletsInMag > 0);
             var loaded = held.BulletsInMag;
-            var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 0.7f);
+            var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * distance);
             await game.Hold(Key.K, until: () => zombie.Hp < zombie.MaxHp || held.BulletsInMag <= loaded - 2);
             await game.Until(() => zombie.Hp < zombie.MaxHp, timeout: 1, $"{gun.AssetName} wounds the zombie");
             await game.Kill(zombie);

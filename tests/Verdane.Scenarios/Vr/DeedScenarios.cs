@@ -175,15 +175,26 @@ public class DeedScenarios
         game.Screenshot("fish-cast");
         await game.Until(() => rod.IsFishHooked, timeout: 10);
         game.Screenshot("fish-bite");
-        var fight = rod.Require<FishEscapingController>();
+        var (fight, hook, hasRested) = (rod.Require<FishEscapingController>(), rod.fishingHook, false);
         while (cast.IsFishing)
         {
             Inputs.Mouse.Left.Write(!fight.IsFishEscaping);
             await game.Seconds(0.5f);
             game.Screenshot(fight.IsFishEscaping ? "fish-fight" : "fish-reel");
+            if (hasRested || !hook.follower.IsOutOfWater)
+                continue;
+
+            // Whoever rests while it hangs from the rod still has it.
+            hasRested = true;
+            Inputs.Mouse.Left.Write(false);
+            await game.Seconds(0.3f);
+            var height = hook.Transform.Position.Y;
+            await game.Seconds(2);
+            Assert.Equal(height, hook.Transform.Position.Y, 0.1f);
         }
 
         Inputs.Mouse.Left.Write(false);
+        Assert.True(hasRested);
         await game.Seconds(1.5f);
         await game.Frames(2);
 

@@ -97,9 +97,16 @@ public class GunScenarios
         UserGameSettings.Save();
         game.Give((GameItems.ShotgunAmmo, 3));
         gun = (await game.TakeInHand(GameItems.PumpShotgun)).Require<PLMGunBase>();
+        var pouch = game.Player.Get<PlayerHoldersController>()!.GetAmmoContainer(WeaponTypes.Shotgun, isHandDominant: true)!;
+        var shells = pouch.Object.Find("Shotgun rounds")!;
+        game.Headset.Head.LookAt(() => pouch.Transform.Position);
+        await game.Seconds(1);
+        game.Screenshot("pouch");
+        Assert.True(shells.IsActiveInHierarchy && pouch.AmmoObject is not null);
+        game.Headset.Head.LookAt(null);
         await game.Hold(Key.R, until: () => LoadedIn(gun) == 3 && gun.IsBulletChambered, timeout: 12);
         await game.Until(() => !game.Headset.Left.IsBusy);
-        Assert.Null(game.Player.Get<PlayerHoldersController>()!.GetAmmoContainer(WeaponTypes.Shotgun, isHandDominant: true)!.AmmoObject);
+        Assert.False(shells.IsActive || pouch.AmmoObject is not null);
 
         LobbyManager.Instance.LeaveSession();
         await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);

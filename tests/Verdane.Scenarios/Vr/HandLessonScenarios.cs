@@ -16,6 +16,7 @@ public class HandLessonScenarios
             Assert.True(GameSceneManager.IsSceneAdded(SceneName.Tutorial_GS));
             await new Pupil(game).PlayUntil(() => HavenChapter.FirstPistol.Quest.IsCompleted);
             await game.UntilShown("Daily supplies", timeout: 45);
+            Assert.True(PlayerCustomPropertiesController.GetLocalProperties().IsInMenu, "Enemies go on noticing who reads.");
             await game.HearOut();
             Assert.True(TutorialProgress.IsCompleted(TutorialProgressionState.EverythingCompleted));
             Assert.False(GameSceneManager.IsSceneAdded(SceneName.Tutorial_GS));

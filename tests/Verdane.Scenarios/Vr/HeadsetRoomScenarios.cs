@@ -59,9 +59,19 @@ public class HeadsetRoomScenarios
         await game.Hear(Crashed);
         await game.Until(() => RunsTheMap, timeout: 60);
         await ShootAZombie(game);
+        await SteadyARifle(game);
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 240);
         game.Tell("together");
         await game.Hear("seen again");
+    }
+
+    private static async Task SteadyARifle(PlayedGame game)
+    {
+        game.Give((GameItems.RifleAmmo, 60));
+        var rifle = (await game.TakeInHand(GameItems.AssaultRifle)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
+        Inputs.Mouse.Right.Write(true);
+        await game.Until(() => game.LeftHand.Held == rifle.StabilizerGrabbable);
     }
 
     private static async Task CrashOnFriend(PlayedGame game)
@@ -75,7 +85,11 @@ public class HeadsetRoomScenarios
         if (isBack)
         {
             await game.Hear("together");
-            await game.Until(() => game.Other.Inventory.DominantHandItem?.ItemId == GameItems.Pistol.Id);
+
+            // Who comes late still sees both hands on the rifle.
+            await game.Until(() => game.Other.Inventory.DominantHandItem?.ItemId == GameItems.AssaultRifle.Id);
+            var steadying = game.Other.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left);
+            await game.Until(() => steadying.GrabbedTarget?.GetInParents<ItemBehavior>() == game.Other.Inventory.DominantHandItem);
             await game.Seconds(2);
             game.Screenshot("room-back");
             await game.Frames(2);

@@ -14,7 +14,9 @@ public class MeetingScenarios
 
     private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
-    private static List<NetworkGrabLock> Tins => [.. Stage.FindAll<NetworkGrabLock>().OrderBy(tin => tin.NetObject.Id.Value)];
+    /// <summary>Those on the far shelf.</summary>
+    private static List<NetworkGrabLock> Tins =>
+        [.. Stage.FindAll<NetworkGrabLock>().Where(thing => thing.Get<PLMDamageHandler>() is not null).OrderBy(tin => tin.NetObject.Id.Value)];
 
     [Fact]
     public Task AFriendSeesWhatThePlayerDoesAndPlaysCatch() => Scenario.Run(Headsets, Perform, Watch);
@@ -315,8 +317,12 @@ public class MeetingScenarios
         game.Tell("beans seen");
 
         var body = friend.PlayerModelsController.Object;
-        await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0.3f, 0, 0.3f));
-        await game.Until(() => !body.IsActive);
+        var feet = friend.MovementTransformRoot;
+        await game.TeleportTo(feet.Position + new Vector3(0, 0, 2), facing: feet.Position);
+        await game.LookAt(() => feet.Position + Vector3.Up * 1.4f);
+        await game.Hold(Key.W, until: () => !body.IsActive, timeout: 4);
+        await game.Frames(5);
+        Assert.False(body.IsActive);
         await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0, 0, 2), facing: friend.MovementTransformRoot.Position);
         await game.Until(() => body.IsActive);
         await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);

@@ -37,8 +37,11 @@ public class PanelScenarios
         await ReadSmallMap(game);
         await PickFromWheel(game);
         await OpenMenu(game);
+        await ClaimADailyQuest(game);
+        await ReadAmongEnemies(game);
         await Trade(game);
         await Store(game);
+        await Die(game);
         await game.SetTime(23);
         await OpenWindows(game);
 
@@ -91,6 +94,13 @@ public class PanelScenarios
         UserGameSettings.Settings.isWeaponHolster = false;
         var inventory = game.Player.Inventory;
         var gun = inventory.DominantHandItem!.ItemData;
+
+        // The mouse was last moved far to a side, to look around.
+        Inputs.Mouse.MoveTo(Vector2.One);
+        await game.Press(Key.Tab);
+        await game.Seconds(1.2f);
+        Assert.Equal(gun, inventory.DominantHandItem?.ItemData);
+
         await Pick("EmptyHands");
         Assert.Null(inventory.DominantHandItem);
         await Pick("Slot0");
@@ -141,6 +151,42 @@ public class PanelScenarios
         await Picture(game, "canteen");
     }
 
+    private static async Task ClaimADailyQuest(PlayedGame game)
+    {
+        while (!PlayerSaveController.IsDailyQuestsAvailable())
+            PlayerSaveController.AddFlatExperience(1000);
+        var dailies = DailyQuestsController.Instance;
+        await game.Until(() => dailies.ActiveQuests.Count > 0);
+        var quest = dailies.ActiveQuests.First();
+        dailies.UpdateProgress(quest, quest.DailyQuest.ProgressToComplete);
+        await game.Seconds(0.5f);
+        await Picture(game, "news-in-menu");
+        Assert.True(Stage.FindAll<NotificationViewDot>().Exists(dot => dot.Object.Name == "MenuNews"));
+
+        await game.Press(Key.Escape);
+        await game.Click("Hud_DailyQuests");
+        await game.Click("Hud_Claim");
+        await game.UntilSaid("Hud_Claimed");
+        await Picture(game, "dailies");
+        await game.Click("CloseQuests");
+        Assert.True(quest.IsClaimed);
+    }
+
+    private static async Task ReadAmongEnemies(PlayedGame game)
+    {
+        game.Player.Health.SetImmortality(true);
+        var eyes = Camera.Main!.Transform;
+        var foe = await game.Raise(EnemyTemplates.Basic, game.Position + eyes.Forward.Flat * 2);
+        await game.Press(Key.Escape);
+        await game.Seconds(4);
+        await Picture(game, "menu-among-enemies");
+        var chest = foe.GetInChildren<ArmsLength>()!.parts[1];
+        Assert.True(Vector3.Distance(chest.Position, eyes.Position) > Vector3.Distance(UiBoard.Current!.Transform.Position, eyes.Position) + 0.5f);
+        foe.Object.Destroy();
+        game.Player.Health.SetImmortality(false);
+        await game.Press(Key.Escape);
+    }
+
     private static async Task Trade(PlayedGame game)
     {
         var trader = Stage.FindAll<NpcInteractionsController>().First(npc => npc.uiWindowDisplayer is not null);
@@ -173,6 +219,21 @@ public class PanelScenarios
         await game.Press(Key.Escape);
         await game.Until(UiWindow.IsUIClosed);
         Assert.False(game.IsMenuOpen);
+    }
+
+    private static async Task Die(PlayedGame game)
+    {
+        await game.TeleportToOpenGround();
+        game.Player.Health.SetImmortality(false);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Hunger });
+        await game.UntilShown("Wake up at a camp");
+        await game.Seconds(0.3f);
+        await Picture(game, "death");
+        await game.Click("DeathPanel/Respawn");
+        await game.Until(() => game.Player.IsAlive);
+        await game.Seconds(1.5f);
+        await Picture(game, "respawned");
+        Assert.Equal(Theme.Epic, ((VRHUDManager)HUDManager.Instance).statsDisplay.hpSlider.Filling!.Color);
     }
 
     private static async Task OpenWindows(PlayedGame game)

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Verdane.Desktop;
+using Verdane.Development;
 
 namespace Verdane.Scenarios;
 
@@ -23,29 +24,31 @@ public sealed class LaunchTests : IDisposable
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");
 
-        var exitCode = Launcher.Run([.. commandLine.Split(' ').Select(word => word.Replace("FILE", file))], errors, _ => { });
+        var exitCode = Launcher.Run([.. commandLine.Split(' ').Select(word => word.Replace("FILE", file))], errors.WriteLine, _ => { });
 
         Assert.Equal(Launcher.CannotStart, exitCode);
         Assert.Contains(expected, Assert.Single(errors.ToString().Trim().Split('\n')));
     }
 
-    [Theory]
-    [InlineData("menu", false, ".")]
-    [InlineData("test", true, "development")]
-    [InlineData("map", true, "development")]
-    public void WhoStartsOnTheTestMapLeavesTheRealSaveAlone(string start, bool isDevelopmentBuild, string subfolder)
+    [Fact]
+    public void DevelopersToolsAndSavesAreTheirOwn()
     {
-        LaunchOptions? given = null;
-        Assert.Equal(0, Launcher.Run(["--data", folder, "--start", start], errors, options => given = options));
+        var starts = new List<LaunchOptions>();
+        string[] arguments = ["--data", folder, "--start", "map"];
 
-        Assert.Equal(isDevelopmentBuild, given!.IsDevelopmentBuild);
-        Assert.Equal(Path.GetFullPath(Path.Combine(folder, subfolder)), Path.GetFullPath(given.DataFolder));
+        Assert.Equal(Launcher.CannotStart, Launcher.Run(arguments, errors.WriteLine, starts.Add));
+        Assert.Equal(0, Launcher.Run(arguments[..2], errors.WriteLine, starts.Add));
+        Assert.Equal(0, Launcher.Run(arguments, errors.WriteLine, starts.Add, DevelopmentStarts.Option));
+
+        Assert.Equal([(false, SceneName.SplashScreen), (true, SceneName.DevTestPlayer_GS)],
+            starts.Select(options => (options.IsDevelopmentBuild, options.Start)));
+        Assert.NotEqual(starts[0].DataFolder, starts[1].DataFolder);
     }
 
     [Fact]
     public void ACrashNamesTheLogThatDescribesIt()
     {
-        var exitCode = Launcher.Run(["--data", folder], errors, _ => throw new InvalidOperationException("The roof fell in."));
+        var exitCode = Launcher.Run(["--data", folder], errors.WriteLine, _ => throw new InvalidOperationException("The roof fell in."));
 
         var log = Assert.Single(Directory.GetFiles(Path.Combine(folder, "logs")));
         Assert.Equal(Launcher.Crashed, exitCode);
@@ -60,10 +63,10 @@ public sealed class LaunchTests : IDisposable
         File.WriteAllText(draft, "from a copy that was killed");
 
         var exitCodes = new List<int>();
-        exitCodes.Add(Launcher.Run(["--data", folder], errors, _ =>
+        exitCodes.Add(Launcher.Run(["--data", folder], errors.WriteLine, _ =>
         {
             Assert.False(File.Exists(draft));
-            exitCodes.Add(Launcher.Run(["--data", folder], errors, _ => Assert.Fail("It started.")));
+            exitCodes.Add(Launcher.Run(["--data", folder], errors.WriteLine, _ => Assert.Fail("It started.")));
         }));
 
         Assert.Equal([Launcher.CannotStart, 0], exitCodes);
@@ -92,10 +95,14 @@ public sealed class LaunchTests : IDisposable
         start.RedirectStandardError = true;
         start.Environment[variable] = value;
         using var program = Process.Start(start)!;
-        if (!program.WaitForExit(TimeSpan.FromSeconds(60)))
+        try
+        {
+            Assert.Contains(expected, await program.StandardError.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(60)));
+        }
+        finally
+        {
+            // Where there is a display, the same words wait in a box.
             program.Kill();
-
-        Assert.Contains(expected, await program.StandardError.ReadToEndAsync());
-        Assert.Equal(Launcher.CannotStart, program.ExitCode);
+        }
     }
 }

@@ -205,7 +205,8 @@ public static class GameItems
     public static readonly Item GraveyardHint = Make.Hint(653, Places.Graveyard);
 
     /// <summary>A new item of one of these types takes the place of the last one in its equipment slot.</summary>
-    public static readonly ItemTypesCollection OneSlotTypes = new() { itemTypes = [ItemType.Food, ItemType.Potion, ItemType.Usable] };
+    public static readonly ItemTypesCollection OneSlotTypes =
+        new() { itemTypes = [ItemType.Food, ItemType.Potion, ItemType.FoodNotEdible, ItemType.Usable] };
 
     public static readonly ImprovementsList Improvements = new() { items = Make.Improvements };
 
@@ -215,7 +216,7 @@ public static class GameItems
 
     public static readonly ItemsCollection Weapons = new() { defaultItem = Knife, items = Released.GetItemsByType(ItemType.Weapon) };
 
-    public static ItemsCollection Catalogue => App.IsDevelopmentBuild ? Development.DevGun.Catalogue : Released;
+    public static ItemsCollection Catalogue => DevelopmentKit.Current?.Catalogue ?? Released;
 
     /// <summary>Makes what may drop, so that no frame of a fight has to.</summary>
     public static void PrepareModels() => Parallel.ForEach(Make.DroppedModels, FrontEnd.Current.Fittings.Prepare);

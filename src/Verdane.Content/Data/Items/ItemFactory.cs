@@ -174,8 +174,9 @@ internal sealed class ItemFactory
     public Item Kit<T>(int id, Model model, int price, float strength, int seconds, [CallerMemberName] string name = "")
         where T : ConsumableItem, new()
     {
-        var item = Material(id, model, price, RarityType.Rare, name);
-        item.itemType = ItemType.FoodNotEdible;
+        var item = Define(
+            id, name, model, ItemType.FoodNotEdible, Eaten, price, (root, self) => FoodTemplates.Remedy(root, self, model));
+        item.defaultRarity = RarityType.Rare;
         item.consumableData = new T
         {
             boostStrength = strength,

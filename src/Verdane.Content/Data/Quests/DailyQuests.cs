@@ -27,9 +27,7 @@ public static class DailyQuests
             new(RewardGivers.Item(GameItems.Grenade), 70, Curve.Linear((5, 0), (15, 10))),
             new(RewardGivers.Parts, 25, Curve.Constant(10)),
             new(RewardGivers.Schematic, 150, Curve.Linear((5, 2), (20, 10))),
-
-            // Never drawn, as there is nothing to open with them. Older sets may still pay with it.
-            new(RewardGivers.Keys, 100, Curve.Constant(0)),
+            new(RewardGivers.Item(GameItems.AdrenalineKit), 80, Curve.Linear((5, 0), (15, 8))),
         ],
     };
 
@@ -46,7 +44,7 @@ public static class DailyQuests
         }),
         Daily(5, DailyQuestType.OpenFreeLootBox, 3),
         Daily(6, DailyQuestType.MakeFriends, 3),
-        Daily(7, DailyQuestType.UseBonus, 1),
+        Daily(7, DailyQuestType.UseBonus, 1, new UseBonusDailyQuest { offers = BonusOffers.All }),
         Daily(8, DailyQuestType.LevelUpWeapon, 1, new WeaponLevelUpDailyQuest
         {
             scalableZombieStats = EnemyBalance.Basic,

@@ -36,10 +36,14 @@ internal static class PopupTutorials
 
     private static readonly BaseTutorialData Fishing = ByDevice(8, "Fishing", FishingPages("Fishing"), FishingPages("FishingByHand"));
 
+    /// <summary>For those who have finished the story.</summary>
+    private static readonly BaseTutorialData Afterwards = Plain(10, "Afterwards",
+        Page("Afterwards", 1, Picture(Icons.People, "Errands"), Picture(Icons.Calendar, "DailyQuests"), Picture(Icons.Trophy, "Activities")));
+
     public static readonly TutorialsListContainer All = new()
     {
         AssetName = nameof(PopupTutorials),
-        allTutorials = [Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, Detector, Fishing],
+        allTutorials = [Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, Detector, Fishing, Afterwards],
     };
 
     public static ConditionalTutorialQuest AfterQuests() => new()
@@ -49,6 +53,7 @@ internal static class PopupTutorials
             new(HavenChapter.Haven.Quest, Survival),
             new(HavenChapter.LastStop.Quest, Errands),
             new(SouthChapter.Meridian.Quest, Detector),
+            new(NorthChapter.GullPoint.Quest, Afterwards),
         ],
     };
 

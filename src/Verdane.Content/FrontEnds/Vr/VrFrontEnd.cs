@@ -29,8 +29,6 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override Fittings Fittings { get; } = new VrFittings();
 
-    public override Development.DevFittings DeveloperFittings => new Development.VrDevFittings();
-
     private SceneName IslandDressing => PlatformScenes.NameOf(Graphics);
 
     public override void Prepare() => PracticeYard.LayOut();

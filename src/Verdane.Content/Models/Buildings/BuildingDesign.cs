@@ -32,6 +32,8 @@ public sealed record BuildingDesign(string Name, float Width, float Depth)
 
     public bool HasStainedGlass { get; init; }
 
+    public DoorDesign Door { get; init; } = new(Doors.Panelled, Teal.Tone(0.75f));
+
     /// <summary>Above zero, an open gateway this wide takes the place of the door.</summary>
     public float Gateway { get; init; }
 
@@ -48,5 +50,5 @@ public sealed record BuildingDesign(string Name, float Width, float Depth)
     public Building Build() => new(
         new Model(Name, m => Walls.GroundFloor(m, this), Finishes.Structure),
         new Model($"{Name} roof", m => Roofs.Build(m, this), Finishes.Structure),
-        new Vector3(Width, Height, Depth));
+        new Vector3(Width, Height, Depth)) { Door = Door };
 }

@@ -28,6 +28,7 @@ public static class Houses
         Name = "Blue house",
         WallColor = Blue.Mix(White, 0.45f),
         RoofColor = Slate,
+        Door = new(Doors.Panelled, Red.Tone(0.85f)),
         IsGableFronted = true,
         Rise = 2.6f,
         Furnish = Interiors.Parlour,
@@ -38,6 +39,7 @@ public static class Houses
         Name = "Green house",
         WallColor = Green.Mix(Cream, 0.55f),
         RoofColor = Leather.Tone(1.15f),
+        Door = new(Doors.Panelled, Straw),
         Furnish = m => Interiors.Kitchen(m, Aftermaths.Surgery),
     }).Build();
 
@@ -47,6 +49,7 @@ public static class Houses
         Cladding = Cladding.Masonry,
         WallColor = Brick.Tone(1.1f),
         RoofColor = Slate,
+        Door = new(Doors.Panelled, Navy.Mix(Denim, 0.4f)),
         HasUpperStorey = true,
         Furnish = Interiors.Study,
     }).Build();
@@ -57,14 +60,27 @@ public static class Houses
         WallColor = White,
         TrimColor = Wood,
         RoofColor = Pine.Tone(1.2f),
+        Door = new(Doors.Panelled, Pine.Tone(1.3f)),
         HasUpperStorey = true,
         Furnish = m => Interiors.Kitchen(m, Aftermaths.BoardingUp),
     }).Build();
 
-    public static readonly Building Store = (Shop with { Sign = "MARKET", Crown = m => Awning(m, Green) }).Build();
+    public static readonly Building Store = (Shop with
+    {
+        Door = new(Doors.Glazed, Green.Tone(0.8f)),
+        Sign = "MARKET",
+        Crown = m => Awning(m, Green),
+    }).Build();
 
-    public static readonly Building Clinic =
-        (Shop with { Name = "Clinic", Sign = "CLINIC", WallColor = White, TrimColor = Teal, Furnish = Interiors.Ward }).Build();
+    public static readonly Building Clinic = (Shop with
+    {
+        Name = "Clinic",
+        Sign = "CLINIC",
+        WallColor = White,
+        TrimColor = Teal,
+        Door = new(Doors.Glazed, Snow),
+        Furnish = Interiors.Ward,
+    }).Build();
 
     public static readonly Building PoliceStation = (Shop with
     {
@@ -72,6 +88,7 @@ public static class Houses
         Sign = "POLICE",
         WallColor = Sandstone,
         TrimColor = Denim,
+        Door = new(Doors.Plated, Denim),
         HasUpperStorey = true,
         Furnish = Interiors.Office,
     }).Build();
@@ -82,6 +99,7 @@ public static class Houses
         Sign = "DINER",
         WallColor = Cream,
         TrimColor = Red,
+        Door = new(Doors.Glazed, Red),
         HasCurtains = true,
         Furnish = Interiors.Diner,
         Crown = m => Awning(m, Red),
@@ -93,6 +111,7 @@ public static class Houses
         Sign = "FUEL",
         WallColor = Plaster,
         TrimColor = Orange.Mix(Rust, 0.4f),
+        Door = new(Doors.Plated, Orange.Mix(Rust, 0.4f)),
         Furnish = Interiors.Workshop,
     }).Build();
 
@@ -103,11 +122,19 @@ public static class Houses
         WallColor = Wood,
         TrimColor = WoodDark,
         RoofColor = Moss.Mix(Bark, 0.4f),
+        Door = new(Doors.Planked, Wood.Tone(1.1f)),
         HasChimney = true,
     }).Build();
 
-    public static readonly Building Boathouse =
-        (Hut with { Name = "Boathouse", WallColor = Red.Tone(0.85f), RoofColor = Slate, IsGableFronted = true, Sign = "BAIT" }).Build();
+    public static readonly Building Boathouse = (Hut with
+    {
+        Name = "Boathouse",
+        WallColor = Red.Tone(0.85f),
+        RoofColor = Slate,
+        Door = new(Doors.Planked, Cream),
+        IsGableFronted = true,
+        Sign = "BAIT",
+    }).Build();
 
     public static readonly Building Shed = (Hut with
     {
@@ -116,6 +143,7 @@ public static class Houses
         WallColor = Teal.Mix(Steel, 0.5f),
         TrimColor = Iron,
         RoofColor = Steel,
+        Door = new(Doors.Planked, Driftwood),
         Rise = 0.8f,
     }).Build();
 
@@ -127,6 +155,7 @@ public static class Houses
         TrimColor = Teal,
         RoofColor = Steel,
         FloorColor = Glass.Mix(Snow, 0.6f),
+        Door = new(Doors.Plated, Snow),
         Rise = 0,
         Sign = "COLD STORE",
         Furnish = Interiors.ColdRoom,
@@ -155,6 +184,7 @@ public static class Houses
         TrimColor = Rock,
         RoofColor = Slate.Mix(Purple, 0.15f),
         FloorColor = Rock,
+        Door = new(Doors.Planked, WoodDark.Mix(Wood, 0.4f)),
         HasStainedGlass = true,
         Furnish = Interiors.Chapel,
         Crown = Steeple,
@@ -178,6 +208,7 @@ public static class Houses
         Depth = 10,
         WallColor = Concrete,
         TrimColor = RockDark,
+        Door = new(Doors.Plated, Iron.Mix(Rust, 0.3f)),
         HasUpperStorey = true,
         Sign = "BLOCK A",
         Furnish = Interiors.CellBlock,

@@ -10,16 +10,8 @@ public static class Walls
     public const float FloorHeight = 0.12f;
 
     private const float Thickness = 0.24f;
-
-    /// <summary>Hinged at the origin and reaching along +X.</summary>
-    public static readonly Model DoorLeaf = new("Door", m =>
-    {
-        m.Block(DoorWidth - 0.04f, DoorHeight - FloorHeight, 0.07f, Teal.Tone(0.7f), 0.015f).Shade(0.15f).Solid();
-        m.Block(0.5f, 0.75f, 0.1f, Teal.Tone(0.82f), 0.02f).At(0.34f, 0.2f, 0).MirrorX();
-        m.Block(0.5f, 0.7f, 0.09f, Glass.Tone(0.7f)).At(0.34f, 1.25f, 0).MirrorX();
-        m.Ball(0.05f, Brass, 6).At(0.68f, 1.05f, 0.08f).MirrorZ();
-        m.All.At(DoorWidth / 2, 0, 0);
-    });
+    private const float PaneWidth = 0.98f;
+    private const float PaneHeight = 1.08f;
 
     internal static void GroundFloor(MeshBuilder m, BuildingDesign design)
     {
@@ -68,10 +60,13 @@ public static class Walls
         var opening = design.Gateway > 0 ? design.Gateway : DoorWidth;
         var headroom = design.Gateway > 0 ? design.Height - 0.6f : DoorHeight;
         var flank = (design.Width - opening) / 2;
-        Wall(m, design, flank, design.Height, isLined: true).At((opening + flank) / 2, 0, 0);
-        Wall(m, design, flank, design.Height, isLined: true).At(-(opening + flank) / 2, 0, 0);
-        m.Block(opening, design.Height - headroom, Thickness, design.WallColor).PaintFaces(LiningOf(design), (_, normal) => normal.Z < -0.5f)
-            .At(0, headroom, 0).Solid();
+        var (beside, places) = ((opening + flank) / 2, WindowsOf(flank));
+        m.Barrier(flank, design.Height, Thickness).At(beside, 0, 0).MirrorX();
+        m.Barrier(opening, design.Height - headroom, Thickness).At(0, headroom, 0);
+        Glaze(m, design, design.Height, Face(m, design, design.Width, design.Height).Pierce(0, 0, opening, headroom),
+            [.. places.Select(place => place - beside), .. places.Select(place => place + beside)]);
+        Lining(m, design, flank, places.Length).At(-beside, 0, 0);
+        Lining(m, design, flank, places.Length).At(beside, 0, 0);
         m.Block(0.16f, headroom, 0.42f, design.TrimColor).At(opening / 2 + 0.07f, 0, 0).MirrorX();
         m.Block(opening + 0.4f, 0.18f, 0.44f, design.TrimColor).At(0, headroom, 0);
         m.Block(opening + 0.8f, 0.3f, 1.1f, Concrete, 0.03f).At(0, -0.22f, 0.7f);
@@ -83,23 +78,46 @@ public static class Walls
     /// <summary>A wall along X whose outside faces +Z.</summary>
     private static Piece Wall(MeshBuilder m, BuildingDesign design, float length, float height, bool isLined) => m.Group(() =>
     {
-        m.Block(length, height, Thickness, design.WallColor.Tone(0.85f)).PaintFaces(LiningOf(design), (_, normal) => normal.Z < -0.5f)
-            .PaintFaces(Gunmetal, (_, normal) => normal.Y > 0.5f).Shade(0.3f).Solid();
-        m.Group(() => Clad(m, design, length, height)).Shade(0.2f).At(0, 0, Thickness / 2);
-        var windows = (int)(length / 2.6f);
-        for (var i = 0; i < windows; i++)
-            Window(m, design).At(((i + 0.5f) / windows - 0.5f) * length, height * 0.55f, 0);
-        if (isLined && !IsBare(design))
-            m.Group(() => Lining(m, design, length, windows)).Turn(y: 180).At(0, FloorHeight, -Thickness / 2);
+        var places = WindowsOf(length);
+        m.Barrier(length, height, Thickness);
+        Glaze(m, design, height, Face(m, design, length, height), places);
+        if (isLined)
+            Lining(m, design, length, places.Length);
     });
+
+    /// <summary>Where along a wall its windows are.</summary>
+    private static float[] WindowsOf(float length)
+    {
+        var windows = (int)(length / 2.6f);
+        return [.. Enumerable.Range(0, windows).Select(i => ((i + 0.5f) / windows - 0.5f) * length)];
+    }
+
+    /// <summary>A wall before its windows are cut.</summary>
+    private static Piece Face(MeshBuilder m, BuildingDesign design, float length, float height) => m.Group(() =>
+    {
+        m.Block(length, height, Thickness, design.WallColor.Tone(0.85f)).PaintFaces(LiningOf(design), (_, normal) => normal.Z < -0.5f)
+            .PaintFaces(Gunmetal, (_, normal) => normal.Y > 0.5f).Shade(0.3f);
+        m.Group(() => Clad(m, design, length, height)).Shade(0.2f).At(0, 0, Thickness / 2);
+    });
+
+    private static void Glaze(MeshBuilder m, BuildingDesign design, float height, Piece wall, float[] places)
+    {
+        foreach (var place in places)
+            wall = wall.Pierce(place, height * 0.55f - PaneHeight / 2, PaneWidth, PaneHeight);
+        foreach (var place in places)
+            Window(m, design).At(place, height * 0.55f, 0);
+    }
 
     private static bool IsBare(BuildingDesign design) => design.Cladding is Cladding.Logs or Cladding.Sheeting;
 
     private static Color LiningOf(BuildingDesign design) => IsBare(design) ? design.WallColor : Plaster.Mix(design.WallColor, 0.2f);
 
-    /// <summary>What makes a wall that of a room: panelling, and pictures between the windows. It faces +Z.</summary>
-    private static void Lining(MeshBuilder m, BuildingDesign design, float length, int windows)
+    /// <summary>What makes a wall that of a room: panelling, and pictures between the windows.</summary>
+    private static Piece Lining(MeshBuilder m, BuildingDesign design, float length, int windows) => m.Group(() =>
     {
+        if (IsBare(design))
+            return;
+
         var panel = design.TrimColor.Mix(Plaster, 0.35f).Tone(0.8f);
         m.Block(length, 0.62f, 0.03f, panel).Shade(0.25f);
         m.Block(length, 0.14f, 0.06f, panel.Tone(0.75f));
@@ -113,7 +131,7 @@ public static class Walls
             if (!design.HasStainedGlass && m.Chance(0.75f))
                 Hanging(m).Turn(z: m.Spread(7)).At(((float)i / windows - 0.5f) * length, m.Range(1.55f, 1.75f), 0.02f);
         }
-    }
+    }).Turn(y: 180).At(0, FloorHeight, -Thickness / 2);
 
     /// <summary>Drawn aside, and here and there torn down.</summary>
     private static void Curtains(MeshBuilder m, BuildingDesign design, float spacing, int windows)
@@ -196,19 +214,20 @@ public static class Walls
 
         m.Tile(0.62f, 0.62f, m.Pick(Red, Rust, Moss).Tone(0.9f)).Turn(y: 45).Scale(1, 1, 1.15f).At(0, 0.002f, 0);
         m.Tile(0.36f, 0.36f, Gold.Tone(0.85f)).Turn(y: 45).Scale(1, 1, 1.15f).At(0, 0.004f, 0);
-    }).Turn(x: -90).Daylit(2.4f).At(0, 0, -0.228f);
+    }).Turn(x: -90).Daylit(2.4f).Clear().At(0, 0, -0.1f);
 
+    /// <summary>A pane is painted for those outside only, so whoever is in the room looks out.</summary>
     private static Piece Window(MeshBuilder m, BuildingDesign design) => m.Group(() =>
     {
         var isLit = m.Chance(0.3f);
-        m.Box(1.2f, 1.3f, 0.44f, design.TrimColor);
-        m.Box(0.98f, 1.08f, 0.45f, isLit ? Lamplight.Tone(0.45f) : Navy).Fade(isLit ? Lamplight.Tone(0.6f) : Glass).Glow(isLit ? 1.3f : 0);
+        m.Box(0.11f, 1.3f, 0.44f, design.TrimColor).At(PaneWidth / 2 + 0.055f, 0, 0).MirrorX();
+        m.Box(PaneWidth, 0.11f, 0.44f, design.TrimColor).At(0, PaneHeight / 2 + 0.055f, 0).Repeat(2, y: -PaneHeight - 0.11f);
+        m.Box(0.05f, PaneHeight, 0.08f, design.TrimColor).At(0, 0, 0.13f);
+        m.Box(PaneWidth, 0.05f, 0.08f, design.TrimColor).At(0, 0, 0.13f);
+        m.Tile(PaneWidth, PaneHeight, isLit ? Lamplight.Tone(0.45f) : Navy).Turn(x: 90)
+            .Fade(isLit ? Lamplight.Tone(0.6f) : Glass).Glow(isLit ? 1.3f : 0).Clear().At(0, 0, 0.14f);
         if (design.HasStainedGlass)
             StainedGlass(m);
-        else
-            m.Tile(0.98f, 1.08f, Moss.Tone(0.8f)).Turn(x: -90).Fade(Steel.Tone(0.85f)).Daylit(4).At(0, 0, -0.228f);
-        m.Box(0.06f, 1.1f, 0.47f, design.TrimColor);
-        m.Box(1, 0.06f, 0.47f, design.TrimColor);
         m.Box(1.4f, 0.08f, 0.3f, design.TrimColor).At(0, -0.68f, 0.2f);
         if (m.Chance(0.4f))
         {

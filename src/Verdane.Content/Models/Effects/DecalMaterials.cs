@@ -18,7 +18,7 @@ public static class DecalMaterials
         Stain("Acid", point => Toxic.Tone(1 - 0.4f * point.Length()).WithAlpha(0.8f * Splat(point)));
 
     public static readonly Material Scorch =
-        Stain("Scorch", point => Black.WithAlpha(0.9f * Scalar.Smooth(0.85f, 0.25f, Ragged(point, 0.15f))));
+        Stain("Scorch", point => Black.Mix(Bark, 0.35f).WithAlpha(0.85f * Scalar.Smooth(0.9f, 0.3f, Ragged(point, 0.08f))));
 
     public static readonly Material Slash = Stain("Slash", point =>
         WoodDark.Tone(0.5f)

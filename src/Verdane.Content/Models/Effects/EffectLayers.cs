@@ -13,10 +13,13 @@ internal static class EffectLayers
     private static readonly Material Blaze = new() { Name = "Blaze", IsLit = false, Color = new(1.3f, 1.3f, 1.3f) };
     private static readonly Material Vivid = new() { Name = "Droplets", IsLit = false };
     private static readonly Mesh Lump = new Model("Lump", m => m.Blob(0.5f, Color.White, 0.25f).Shade(0.2f)).Mesh;
-    private static readonly Material Fireball = MakeFireball();
+    private static readonly Mesh Billow = new Model("Billow", ShapeBillow).Mesh;
+    private static readonly Mesh Ember = new Model("Fireball", m => m.Blob(0.5f, Color.White, 0.3f, detail: 1).Mottle(0.2f)).Mesh;
     private static readonly Mesh Tongue = new Model("Tongue", ShapeTongue).Mesh;
+    private static readonly Mesh Bed = new Model("Bed of fire", ShapeBed).Mesh;
     private static readonly Mesh Chip = new Model("Chip", m => m.Cone(0.6f, 0.5f, Color.White, 3)).Mesh;
     private static readonly Curve Swelling = Curve.Linear((0, 0.4f), (0.25f, 0.8f), (1, 1.3f));
+    private static readonly Curve Billowing = Curve.Linear((0, 0.25f), (0.15f, 0.8f), (0.5f, 1), (1, 0.3f));
     private static readonly Curve Dwindling = Curve.Linear((0, 1), (0.7f, 0.9f), (1, 0));
     private static readonly Gradient Passing = new((0, Color.White.WithAlpha(0)), (0.12f, Color.White), (1, Color.White.WithAlpha(0)));
 
@@ -60,6 +63,17 @@ internal static class EffectLayers
         lamp.Transform.LocalPosition = new Vector3(0, height, 0);
         lamp.Add(new EffectLight(first, lamp.Add(new PointLight { Color = color, Range = range, Intensity = 0, Enabled = false }),
             intensity));
+        return first;
+    }
+
+    /// <summary>Leaves a round patch of burnt ground for a while whenever the first layer breaks out.</summary>
+    public static ParticleEmitter Scorching(this ParticleEmitter first, float size, float seconds)
+    {
+        var stain = first.Object.Child("Stain").Turned(0, pitch: -90).Add(new SurfaceMark
+        {
+            Material = DecalMaterials.Scorch, Size = new(size, size, size / 2),
+        });
+        first.Object.Child("Burnt ground").Add(new BurntGround(first, stain, seconds));
         return first;
     }
 
@@ -123,14 +137,39 @@ internal static class EffectLayers
         SizeOverLife = Curve.Linear((0, 0.35f), (0.3f, 1), (1, 0)),
     };
 
-    /// <summary>Rolling fire that cools into smoke.</summary>
+    /// <summary>Low fire that covers the ground, for tongues to rise from.</summary>
+    public static ParticleStyle Beds(float size) => Flames(size) with
+    {
+        Mesh = Bed, Life = (0.4f, 0.8f), Speed = 0.05f, Size = (size * 0.7f, size * 1.2f), Spin = (-60, 60), Gravity = 0,
+        SizeOverLife = Curve.Linear((0, 0.3f), (0.3f, 1), (0.6f, 0.9f), (1, 0)),
+    };
+
+    /// <summary>Faceted clouds that well up, drift off on the wind and shrink away.</summary>
+    public static ParticleStyle Billows(Color color, int count, float size, float speed, float life) => new()
+    {
+        Material = Matter, Form = ParticleForm.Solid, Mesh = Billow, Burst = count, Life = (life * 0.5f, life), Speed = (speed * 0.2f, speed),
+        Size = (size * 0.5f, size), Spin = (-50, 50), Cone = 85, Drag = 3.5f, Gravity = -2, Drift = 1, Colors = Shades(color),
+        ColorOverLife = new(
+            (0, Color.Hex(0xB05028)), (0.12f, Color.Hex(0x806050)), (0.3f, Color.White.Tone(0.75f)), (0.5f, Color.White),
+            (1, Color.White.WithAlpha(0))),
+        SizeOverLife = Billowing,
+    };
+
+    /// <summary>Billows that rise in a column.</summary>
+    public static ParticleStyle Column(Color color, float size, float rate, float life) =>
+        Billows(color, 0, size, 1.4f, life).Endless(rate) with
+        {
+            Cone = 12, Drag = 0.4f, Gravity = -0.3f, Drift = 0.5f,
+            ColorOverLife = new((0, Color.White.Tone(0.6f)), (0.5f, Color.White), (1, Color.White.WithAlpha(0))),
+        };
+
+    /// <summary>Lumps of fire that roll outwards, redden and shrink into the smoke.</summary>
     public static ParticleStyle Fireballs(int count, float size, float speed) => new()
     {
-        Material = Fireball, Burst = count, Life = (0.5f, 1.1f), Speed = (speed * 0.3f, speed), Size = (size * 0.6f, size), Cone = 90,
-        Drag = 5, Gravity = -4, SizeOverLife = Swelling,
+        Material = Blaze, Form = ParticleForm.Solid, Mesh = Ember, Burst = count, Life = (0.3f, 0.7f), Speed = (speed * 0.2f, speed),
+        Size = (size * 0.5f, size), Spin = (60, 200), Cone = 90, Drag = 5, Gravity = -3, SizeOverLife = Billowing,
         ColorOverLife = new(
-            (0, Color.Hex(0xFFFFF0)), (0.15f, Color.Hex(0xFFE070)), (0.35f, Fire), (0.55f, Color.Hex(0x7A3018)),
-            (0.75f, Color.Hex(0x3A3230).WithAlpha(0.6f)), (1, Color.Hex(0x3A3634).WithAlpha(0))),
+            (0, Color.Hex(0xFFFFE0)), (0.2f, Color.Hex(0xFFD850)), (0.5f, Fire), (0.8f, Color.Hex(0xC03A14)), (1, Color.Hex(0x5A2014))),
     };
 
     public static ParticleStyle Hoop(Color color, float size, float life) => new()
@@ -142,11 +181,21 @@ internal static class EffectLayers
 
     private static Gradient Shades(Color color) => new((0, color.Tone(0.8f)), (1, color.Tone(1.1f)));
 
-    private static Material MakeFireball()
+    /// <summary>A ring of short tongues that lean outwards, around a taller one.</summary>
+    private static void ShapeBed(MeshBuilder m)
     {
-        var material = ParticleMaterials.Smoke.Copy();
-        (material.Name, material.IsLit) = ("Fireball", false);
-        return material;
+        m.Disc(0.5f, Color.White, 6).At(0, 0.03f, 0);
+        m.Cone(0.24f, 0.5f, Color.White, 5);
+        for (var i = 0; i < 6; i++)
+            m.Cone(0.17f, m.Range(0.26f, 0.42f), Color.White, 4).Turn(x: m.Range(12, 40)).At(0, 0, m.Range(0.24f, 0.36f)).Turn(y: i * 60);
+        m.All.Paint((point, _) => Color.Mix(Color.Hex(0xFFD860), Color.Hex(0xF8801C), MathF.Max(point.Y / 0.35f, point.XZ.Length() - 0.1f)));
+    }
+
+    private static void ShapeBillow(MeshBuilder m)
+    {
+        m.Blob(0.36f, Color.White, 0.06f, detail: 1).Smooth();
+        for (var i = 0; i < 5; i++)
+            m.Blob(m.Range(0.21f, 0.28f), Color.White, 0.1f).Smooth().At(0, m.Spread(0.22f), 0.27f).Turn(y: i * 72);
     }
 
     /// <summary>A drop drawn out to a tip that curls over.</summary>

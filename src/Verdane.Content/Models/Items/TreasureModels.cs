@@ -54,8 +54,8 @@ public static class TreasureModels
 
     public static readonly Model TreasureHint = new("Treasure hint", m => m.Chart(Cream, () =>
     {
-        m.Box(0.11f, 0.008f, 0.002f, WoodDark).At(-0.05f, -0.06f, 0).Repeat(5, y: 0.03f);
-        m.Plus(0.08f, Red).Turn(z: 45).At(0.07f, 0, 0);
+        m.Box(0.11f, 0.008f, 0.002f, WoodDark).At(-0.037f, -0.06f, 0).Repeat(5, y: 0.03f);
+        m.Plus(0.06f, Red).Turn(z: 45).At(0.056f, 0, 0);
     }));
 
     public static readonly Model GoldBar = new("Gold bar", m => m.Block(0.2f, 0.06f, 0.1f, Gold, 0.006f).Taper(0.85f, 0.7f));

@@ -12,5 +12,8 @@ public struct Corner(Vector3 position, Color color)
     /// <summary>Whether its normal is averaged with those of other smooth corners at the same position.</summary>
     public bool IsSmooth;
 
+    /// <summary>Whether the sun shines through it.</summary>
+    public bool IsClear;
+
     public BoneBlend Bones;
 }

@@ -18,6 +18,17 @@ public static class Finishes
 
     public static readonly Material StillWater = new() { Name = "Still water", Gloss = 0.6f };
 
+    /// <summary>Puddles that never dry up. They fade out towards their rim by the alpha of the vertex colours.</summary>
+    public static readonly Material Puddles = new()
+    {
+        Name = "Puddles",
+        Blend = BlendMode.Alpha,
+        Texture = GroundGrain.Soil,
+        TextureScale = GroundGrain.Scale,
+        IsGround = true,
+        StandingWater = 1.1f,
+    };
+
     public static readonly Material Foliage = new() { Name = "Foliage", Wind = 0.07f };
 
     /// <summary>For what lies flat on the ground, follows its slope and casts no shadow.</summary>

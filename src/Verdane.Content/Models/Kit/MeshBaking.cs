@@ -6,7 +6,8 @@ public static class MeshBaking
     /// <summary>Corners that agree in everything become one vertex. A skinned mesh still needs its bind poses.</summary>
     public static Mesh ToMesh(this MeshBuilder m, string name)
     {
-        var corners = m.All.Corners;
+        var clear = m.Corners.Count(corner => corner.IsClear);
+        var corners = clear > 0 ? [.. m.Corners.OrderBy(corner => corner.IsClear)] : m.All.Corners;
         var normals = Normals.Of(corners);
         var indices = new int[corners.Length];
         var vertices = new List<Vertex>();
@@ -31,6 +32,7 @@ public static class MeshBaking
             Glow = vertices.Exists(vertex => vertex.Glow > 0) ? [.. vertices.Select(vertex => vertex.Glow)] : [],
             Skin = m.IsSkinned ? [.. vertices.Select(vertex => SkinOf(vertex.Bones))] : [],
             Indices = indices,
+            ClearIndexCount = clear,
         };
     }
 

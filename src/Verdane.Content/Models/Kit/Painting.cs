@@ -71,6 +71,14 @@ public static class Painting
         /// <summary>Lets the daylight through, as a window does for whoever is in the room.</summary>
         public Piece Daylit(float strength) => piece.Glow(-strength);
 
+        /// <summary>Lets the sun shine through, as panes do.</summary>
+        public Piece Clear()
+        {
+            foreach (ref var corner in piece.Corners)
+                corner.IsClear = true;
+            return piece;
+        }
+
         /// <summary>Shades the piece as a rounded surface instead of facet by facet.</summary>
         public Piece Smooth()
         {

@@ -20,15 +20,20 @@ public static class Trees
 
     public static readonly Model[] Birches = Model.Variants("Birch", 2, (m, _) =>
     {
-        var top = new Vector3(m.Spread(0.4f), 4.8f, m.Spread(0.4f));
-        m.Tube([.. Enumerable.Range(0, 11).Select(i => (top * (i / 10f - 0.05f), 0.17f - i * 0.01f))], White, 5)
-            .PaintFaces(Iron, (_, _) => m.Chance(0.16f));
+        var lean = new Vector2(m.Spread(0.5f), m.Spread(0.5f));
+        Vector3 Along(float height) => new(lean.X * height * height / 30, height, lean.Y * height * height / 30);
+        BirchBark(m, Along, 5.4f);
         Trunk(m, 0.3f);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 16; i++)
         {
-            Clump(m, 0.92f - i * 0.07f, LeafLight.Tone(m.Range(0.8f, 1)), leaves: 26)
-                .At(0, 3.1f + i * 0.42f, 0.75f - i * 0.12f).Turn(y: i * 137).At(top.X, 0, top.Z);
+            var (height, reach) = (2.2f + i * 0.21f, 1.25f - i * 0.055f);
+            var (sin, cos) = float.SinCos(i * 2.4f + m.Spread(0.3f));
+            var tip = Along(height) + new Vector3(sin * reach, m.Range(0.45f, 0.75f), cos * reach);
+            m.Limb(Along(height), tip, 0.04f, 0.015f, Snow.Tone(0.8f), 3);
+            Clump(m, m.Range(0.45f, 0.6f), LeafLight.Tone(m.Range(0.9f, 1.12f)), leaves: 16).Scale(1, 1.2f, 1).At(tip - new Vector3(0, 0.15f, 0));
         }
+
+        Clump(m, 0.5f, LeafLight.Tone(1.12f), leaves: 16).Scale(0.9f, 1.4f, 0.9f).At(Along(5.9f));
     }, Finishes.Canopy);
 
     public static readonly Model[] Pines = Model.Variants("Pine", 3, (m, variant) =>
@@ -145,6 +150,20 @@ public static class Trees
             var tip = new Vector3(sin * crown * 0.95f, height - m.Range(0.1f, 0.7f), cos * crown * 0.95f);
             m.Limb(fork, tip, crown * 0.11f, 0.05f, bark, 4);
             Clump(m, crown * m.Range(0.5f, 0.64f), leaves.Tone(m.Range(0.8f, 1)), leaves: 20).At(tip);
+        }
+    }
+
+    /// <summary>White, with the short dark dashes that birches have, and a dark foot.</summary>
+    private static void BirchBark(MeshBuilder m, Func<float, Vector3> along, float length)
+    {
+        var rings = Enumerable.Range(0, 36).Select(i => i / 2 * length / 17 + i % 2 * 0.045f - 0.2f);
+        var bark = m.Tube([.. rings.Select(height => (along(height), 0.16f - 0.025f * MathF.Max(height, 0) + (height < 0.1f ? 0.04f : 0)))], Snow, 7);
+        for (var i = bark.FirstCorner; i < bark.EndCorner; i += 6)
+        {
+            var face = bark with { FirstCorner = i, EndCorner = Math.Min(i + 6, bark.EndCorner) };
+            var (min, max) = face.Extent;
+            if ((max.Y - min.Y < 0.1f && m.Chance(0.45f)) || (max.Y < 0.3f && m.Chance(0.5f)))
+                face.Paint(Iron);
         }
     }
 

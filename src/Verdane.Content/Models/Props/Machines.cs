@@ -23,13 +23,23 @@ public static class Machines
             m.Box(0.92f, 1.08f, 0.03f, Slate.Tone(1.5f), 0.01f);
             m.Extrude([(-0.24f, -0.16f), (0, 0.26f), (0.24f, -0.16f)], 0.04f, Yellow);
             m.Extrude([(-0.03f, 0.15f), (0.06f, 0), (0, 0), (0.03f, -0.13f), (-0.06f, 0.04f), (0, 0.04f)], 0.05f, Black);
-            m.Box(0.06f, 0.07f, 0.05f, Copper, 0.01f).At(-0.13f, -0.3f, 0.04f).Repeat(2, x: 0.26f);
-            m.Block(0.44f, 0.02f, 0.14f, Gunmetal, 0.005f).At(0, -0.5f, 0.085f);
-            m.Mark(PropMarks.Slot).Turn(z: -35).At(-0.16f, -0.3f, 0.07f);
-            m.Mark(PropMarks.Tray).At(0, -0.48f, 0.09f);
             m.All.At(-0.46f, 0, 0);
         }),
         new Vector3(0, 120, 0));
+
+    /// <summary>One of its fuses is missing.</summary>
+    public static readonly Model FuseBox = new("Fuse box", m =>
+    {
+        m.Block(0.9f, 0.12f, 0.5f, Concrete, 0.03f);
+        m.Block(0.86f, 1.5f, 0.34f, Orange.Tone(0.85f), 0.03f).Shade().At(0, 0.12f, 0).Solid();
+        m.Box(0.72f, 0.86f, 0.02f, Gunmetal, 0.005f).At(0, 0.93f, 0.17f);
+        m.Text("FUSES", 0.13f, Cream).At(0, 1.43f, 0.175f);
+        m.Box(0.07f, 0.08f, 0.05f, Copper, 0.01f).At(-0.15f, 0.76f, 0.2f).Repeat(2, x: 0.3f).Repeat(3, y: 0.2f);
+        m.Cylinder(0.03f, 0.36f, Lamplight).Glow(0.3f).Turn(z: -90).At(-0.18f, 0.96f, 0.23f).Repeat(2, y: 0.2f);
+        m.Block(0.5f, 0.02f, 0.15f, Steel, 0.005f).At(0, 0.56f, 0.25f);
+        m.Mark(PropMarks.Slot).Turn(z: -35).At(-0.16f, 0.76f, 0.23f);
+        m.Mark(PropMarks.Tray).At(0, 0.58f, 0.26f);
+    });
 
     public static readonly HingedProp Lever = new(
         new Model("Lever", m =>

@@ -130,16 +130,12 @@ public static class StreetProps
         new("Oil stain", m => m.Add(BloodStain).Paint(Asphalt.Tone(1.3f)).Scale(1.3f, 0.9f, 1.3f), Finishes.Litter);
 
     public static readonly Model Puddle = new("Puddle", m =>
-    {
-        Pool(1.15f, Mud.Mix(Gravel, 0.3f), 0.03f);
-        Pool(1, Water.Mix(Slate, 0.5f).Mix(Gravel, 0.4f), 0.04f);
-
-        void Pool(float radius, Color color, float height) => m.Disc(radius, color, 20).Scale(1.5f, 1, 1).Warp(point =>
-        {
-            var angle = MathF.Atan2(point.X, point.Z);
-            return point * (1 + 0.2f * MathF.Sin(angle * 3) + 0.1f * MathF.Sin(angle * 5 + 2));
-        }).At(0, height, 0);
-    }, Finishes.StillWater);
+        m.Lathe([(1.5f, 0.03f), (0.9f, 0.031f), (0, 0.032f)], Mud, 20).Paint((point, color) => color.WithAlpha(point.XZ.Length() < 1 ? 1 : 0))
+            .Scale(1.5f, 1, 1).Warp(point =>
+            {
+                var angle = MathF.Atan2(point.X, point.Z);
+                return point * (1 + 0.2f * MathF.Sin(angle * 3) + 0.1f * MathF.Sin(angle * 5 + 2));
+            }), Finishes.Puddles);
 
     public static readonly Model Luggage = new("Luggage", m =>
     {

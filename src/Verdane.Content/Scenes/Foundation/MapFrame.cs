@@ -11,6 +11,7 @@ internal static class MapFrame
         scene.Add(new PrefabPoolController());
         scene.Add(new UpdateManager { updateGroups = [new(UpdateTag.EnemySpawner, 4), new(UpdateTag.EnemySpawnerEnabler, 4)] });
         scene.Add(new GameSceneManager());
+        scene.Add(new ArrivalChecker { errorTextKey = "Loading_Stuck" });
         scene.Add(new MobileGraphicSetter());
         scene.Add(new CurrentGameStatsController());
         scene.Add(new TerrainQualityChanger

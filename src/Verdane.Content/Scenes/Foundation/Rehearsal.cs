@@ -20,6 +20,8 @@ internal static class Rehearsal
         foreach (var model in (ReadOnlySpan<Model>)[Plants.Fern, Trees.Pines[0]])
             root.Child(model.Name).Add(model);
         FireEffects.Hearth(root.Child("Fire"));
+        root.Child("Puddle").Add(StreetProps.Puddle);
+        root.Child("Thinning smoke").Add(Goods.Crate).Tint = Color.White.WithAlpha(0.5f);
 
         var outlined = root.Child("Outlined");
         outlined.Add(new Outline());

@@ -18,8 +18,6 @@ internal static class GameAreas
         new SocialSetup(),
     ];
 
-    private static readonly AreaSetup[] DevelopmentAreas = [new Development.DevelopmentSetup()];
-
     public static List<Template> NetTemplates(FrontEnd frontEnd) =>
         [frontEnd.PlayerTemplate, .. AreasOf(frontEnd).SelectMany(area => area.NetTemplates())];
 
@@ -42,7 +40,7 @@ internal static class GameAreas
 
     /// <summary>An area may use at once what those before it have added.</summary>
     private static AreaSetup[] AreasOf(FrontEnd frontEnd) =>
-        [.. FirstAreas, frontEnd, .. OtherAreas, .. App.IsDevelopmentBuild ? DevelopmentAreas : []];
+        [.. FirstAreas, frontEnd, .. OtherAreas, .. DevelopmentKit.Current is { } kit ? [kit] : Array.Empty<AreaSetup>()];
 
     private static SceneDefinition Define(
         SceneName name, FrontEnd frontEnd, Func<SceneDraft, IEnumerable<Action>> assemble, Action<Action<float>>? prepare = null) =>

@@ -44,9 +44,11 @@ internal static class Wayfinding
 
         var markers = scene.FindAll<ILineEffect>();
         var root = scene.Child("Road navigation");
-        var line = root.Add(new PulsLine
+        var trail = root.Child("Trail");
+        root.Add(new DisplaySettingSwitch(UserInterfaceDisplaySettings.PathIndicator, trail.SetActive));
+        var line = trail.Add(new PulsLine
         {
-            line = root.Add(new LineVisual
+            line = trail.Add(new LineVisual
             {
                 Material = Chevrons,
                 Color = Theme.Gold,

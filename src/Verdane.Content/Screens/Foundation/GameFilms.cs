@@ -11,7 +11,10 @@ internal static class GameFilms
 
     public static readonly Film Splash = new(nameof(Splash), SplashSeconds, root =>
     {
-        root.Shows(Ui.Cover(Artwork.Night), Artwork.Logo().Docked(Dock.Center).Group(out var logo)).Stretched();
+        // Whoever has the island all around them sees its name over it.
+        var isAround = FrontEnd.Current.LoadingBackdrop() is null;
+        var title = Artwork.Logo().Docked(isAround ? Dock.Top : Dock.Center, 70).Group(out var logo);
+        root.Shows(isAround ? null : Ui.Cover(Artwork.Night), title).Stretched();
         return seconds => logo.Alpha = Envelope(seconds, SplashSeconds);
     });
 

@@ -1,31 +1,38 @@
 namespace Verdane.Content.Screens;
 
-/// <summary>The offer of a timed bonus: its button and countdown on the HUD, and its window.</summary>
+/// <summary>The offer of a timed bonus: its button, its window, and the countdown on the HUD.</summary>
 internal static class BonusOffer
 {
-    /// <returns>The part that belongs in the HUD's corner.</returns>
-    public static StackLayout Build(SceneObject root)
+    /// <summary>A button for the HUD's corner, which gleams.</summary>
+    public static Button CornerButton()
     {
-        var bonus = root.Add(new BonusWindowController { adDescription = "Bonus" });
-        root.Add(new LastPlayerBonusManager { playerBonusesDataList = BonusOffers.All });
-        root.Screen(HudOrders.Panels, Window(bonus));
-
-        var corner = Ui.Column(
-            Ui.Button("Bonus_Offer", Icons.Gift, ButtonStyle.Hud).Rounded().OnClick(() => bonus.OpenBonusWindow(true)).As(out var offer),
-            Ui.Plate(Ui.Row(
-                Ui.Icon().Colored(Theme.Accent).As(out bonus.timerIcon),
-                Multiplier(Ui.Strong, out bonus.timerMultiplierDigit),
-                Ui.Text().OneLine().As(out bonus.lastBonusDurationLeftText))).Named("BonusTimer").Pad(12, 5).As(out var timer),
-            Message().As(out bonus.messageBoxPanel)).Gap(6).Across(Align.Start);
+        var offer = Ui.Button("Bonus_Offer", Icons.Gift, ButtonStyle.Hud).Rounded();
         var gleam = Ui.Box(Color.White.WithAlpha(0.22f)).Width(16).Floating().Do(box => box.Softness = 6);
-        offer.Masked(Theme.ControlHeight / 2).Holding(gleam).With(new ButtonShineEffect
+        return offer.Masked(Theme.ControlHeight / 2).Holding(gleam).With(new ButtonShineEffect
         {
             shineTarget = offer.Rect,
             shineImage = gleam.Rect,
             timeInterval = 2,
         });
+    }
+
+    /// <param name="offer">Opens the window, and is there only while a bonus is on offer.</param>
+    /// <returns>What the HUD tells of a bonus that was taken.</returns>
+    public static StackLayout Build(SceneObject root, Button offer)
+    {
+        var bonus = root.Add(new BonusWindowController { adDescription = "Bonus" });
+        root.Add(new LastPlayerBonusManager { playerBonusesDataList = BonusOffers.All });
+        root.Screen(HudOrders.Panels, Window(bonus));
+
+        offer.OnClick(() => bonus.OpenBonusWindow(true));
+        var taken = Ui.Column(
+            Ui.Plate(Ui.Row(
+                Ui.Icon().Colored(Theme.Accent).As(out bonus.timerIcon),
+                Multiplier(Ui.Strong, out bonus.timerMultiplierDigit),
+                Ui.Text().OneLine().As(out bonus.lastBonusDurationLeftText))).Named("BonusTimer").Pad(12, 5).As(out var timer),
+            Message().As(out bonus.messageBoxPanel)).Gap(6).Across(Align.Start);
         (bonus.openBonusWindowIcon, bonus.lastBonusDurationPanel) = (offer.Object, timer.Object);
-        return corner;
+        return taken;
     }
 
     private static LayerLayout Window(BonusWindowController bonus)

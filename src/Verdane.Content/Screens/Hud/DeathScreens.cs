@@ -17,8 +17,10 @@ internal static class DeathScreens
         var panel = Ui.Column(
             Ui.Banner("Hud_YouDied").Colored(Theme.Danger).Outlined(),
             Ui.Heading().Centered().Outlined().As(out var cause),
-            Ui.Layers(Ui.Heading().Centered().As(out var seconds)).Sized(52).Centered().Filled(Theme.Plate)
-                .Rounded().Bordered(Theme.Danger, 2))
+            Ui.Row(
+                Ui.Strong("Respawn_Countdown").Outlined(),
+                Ui.Layers(Ui.Heading().Centered().As(out var seconds)).Sized(52).Filled(Theme.Plate)
+                    .Rounded().Bordered(Theme.Danger, 2)).Gap(12).Along(Align.Center))
             .Named("Obituary").Width(640).Transparent(out var group);
         return panel.With(new RespawnUIController
         {

@@ -69,7 +69,8 @@ internal static class Notifications
         Side(VRNotificationType.Poisoning, Icons.Poison.In(Theme.Poison), NoticeSounds.Poisoned, NeedLine),
     ];
 
-    public static void Add(SceneDraft scene, NotificationMediator mediator)
+    /// <returns>The announcements.</returns>
+    public static VRNotificationDisplayController Add(SceneDraft scene, NotificationMediator mediator)
     {
         var root = scene.Child("Notifications");
         mediator.notificationDataList = All;
@@ -81,9 +82,11 @@ internal static class Notifications
         var feed = isTouch
             ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 172)
             : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 222);
+        var top = scene.FrontEnd.DockAtTop(Ui.Area().Width(AnnouncementWidth), 16);
+        var announcements = Display(scene, mediator, PopupType.TopNotification, top, direction: -1, count: isTouch ? 1 : 2);
         root.Hud(
             HudOrders.Notifications,
-            Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area().Width(AnnouncementWidth), 16), direction: -1, count: isTouch ? 1 : 2),
+            announcements,
             Display(scene, mediator, PopupType.BottomNotification, feed, direction: 1, count: 4));
 
         // Whoever pulls in a fish has the bar for it where the announcements are.
@@ -92,6 +95,7 @@ internal static class Notifications
             group = root.Add(new UiGroup()),
             isPlaceTaken = () => UIWindowsController.Current?.IsWindowActive(InteractableWindowType.FishingGame) == true,
         });
+        return announcements;
     }
 
     private static VRNotificationDisplayController Display(

@@ -34,17 +34,13 @@ internal static class Vitals
         Ui.Glow(Theme.Accent.WithAlpha(0.5f), 230),
         Ui.Banner().TextSize(54).Colored(Theme.Gold).As(out var level),
         Ui.Banner("Hud_LevelUp").TextSize(Theme.HeadingText),
-        Ui.Row(
-            Ui.Amount(Icons.Gem, Theme.Premium).Part(out Label gems),
-            Ui.Amount(Icons.Key, Theme.Gold).Part(out Label keys)).Gap(14).Centered()).Named("LevelUp").Gap(0)
+        Ui.Amount(Icons.Gem, Theme.Premium).Part(out Label gems).Centered()).Named("LevelUp").Gap(0)
         .With(new LevelUpPanel
         {
             TimeOnScreen = 1.5f,
             LvlNumber = level,
             GemNumber = gems,
-            KeyNumber = keys,
             gemReward = StartingKits.LevelUpGems,
-            keyReward = StartingKits.LevelUpKeys,
         });
 
     /// <summary>Leads to the skills, and counts the points that wait there.</summary>

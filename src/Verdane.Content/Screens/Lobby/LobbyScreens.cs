@@ -87,8 +87,12 @@ internal static class LobbyScreens
     {
         var button = Ui.Button("Lobby_QuickJoin", Icons.Globe)
             .Holding(Ui.Layers(Ui.Spinner(18)).Docked(Dock.Right, Theme.Gap).As(out var spinner));
-        return button.OnClick(
-            button.Object.Add(new QuickJoinController { playButton = button, loadingOverlay = spinner.Object }).OnQuickJoinClick);
+        return button.OnClick(button.Object.Add(new QuickJoinController
+        {
+            playButton = button,
+            loadingOverlay = spinner.Object,
+            internetCallbacks = button.Object.Add(new InternetReachableCallbacks()),
+        }).OnQuickJoinClick);
     }
 
     /// <summary>Blocks a page while the relay is being waited for.</summary>

@@ -10,6 +10,7 @@ internal static class PlayerCoreParts
         controller.movementTransformRoot = walker.Transform;
         controller.characterController = player.Find<CharacterCapsule>();
         controller.playerModelsController = player.Find<PlayerModelsController>();
+        controller.upgradeStrategy = PlayerBalance.Stats;
         controller.playerIdentity = root.Add(new PlayerIdentity { playerController = controller });
         controller.inventory = walker.Child("Inventory").Add(new InventoryController { playerController = controller });
         controller.playerStaminaController = root.Add(new StaminaController());
@@ -59,6 +60,7 @@ internal static class PlayerCoreParts
         // A player from the pool has lost what its improvements and training had added.
         controller.OnLocalPlayerLoaded += controller.playerHealth.UpdateFromSaveMaxHp;
         controller.OnLocalPlayerLoaded += controller.playerHealth.UpdateFromSaveHpRegen;
+        controller.OnLocalPlayerLoaded += controller.Speed.UpdateFromSaveMovementSpeed;
         PlayerSoundParts.Add(player, controller);
         AddUpkeep(player, controller);
 
@@ -88,6 +90,7 @@ internal static class PlayerCoreParts
         root.Add(new SpawnProtector { playerHealth = controller.playerHealth });
         var ownUpkeep = root.Child("OwnUpkeep").Inactive();
         ownUpkeep.Add(new PlayerPositionSaver());
+        ownUpkeep.Add(new DistanceCounter { walker = player.Walker.Transform });
         root.Add(new LocalPlayerObjectsEnabler { gameObjects = [ownUpkeep] });
     }
 

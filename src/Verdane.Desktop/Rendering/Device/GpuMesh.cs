@@ -101,6 +101,8 @@ internal sealed unsafe class GpuMesh : IDisposable
                 firstCopies.TryGetValue(vertex, out vertex);
         }
 
+        // Triangles without an area are not drawn.
+        welded.AsSpan(mesh.IndexCount - mesh.ClearIndexCount).Clear();
         return welded;
     }
 

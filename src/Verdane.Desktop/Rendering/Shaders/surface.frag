@@ -17,6 +17,7 @@ flat in vec3 emitted;
 flat in float presence;
 #ifdef GROUND
 in vec4 puddle;
+in vec2 cloudPlace;
 #endif
 #if defined(OBSTRUCTING) && defined(WINDY)
 flat in vec2 thinning;
@@ -56,6 +57,18 @@ vec3 reflected()
 #endif
 }
 
+#ifdef GROUND
+// Water is dark where it mirrors a gap between the clouds, and has a margin of damp ground.
+vec3 flooded(vec3 ground, float depth)
+{
+    float damp = saturate(depth * 7.0 + 0.6);
+    float water = saturate(depth * 13.0);
+    vec4 wave = waves(cloudPlace.x * vec4(0.031, -0.043, 0.083, 0.12) + cloudPlace.y * vec4(0.037, 0.029, -0.061, 0.094));
+    float cloud = saturate(dot(wave, vec4(1.7, 1.5, 0.9, 0.6)) + 0.3);
+    return ground * (1.0 - 0.3 * damp - 0.4 * water) + puddle.rgb * (water * (0.4 + 0.9 * cloud));
+}
+#endif
+
 void main()
 {
     vec4 light = vec4(reflected(), steadyLight.a);
@@ -63,8 +76,7 @@ void main()
     vec4 texel = texture(picture, uv);
 #ifdef GROUND
     float shade = mix(texel.g, texel.r, light.a);
-    float water = saturate((puddle.w - texel.a) * 30.0);
-    light.rgb = light.rgb * (shade * shade * (1.0 - 0.5 * water)) + puddle.rgb * water;
+    light.rgb = flooded(light.rgb * (shade * shade), puddle.w - texel.a);
 #else
     light = vec4(light.rgb * texel.rgb * texel.rgb + emitted, light.a * texel.a);
 #endif

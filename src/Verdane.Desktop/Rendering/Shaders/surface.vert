@@ -19,7 +19,7 @@ uniform vec2 swaying; // strength, 1 / the distance at which it has sunk
 uniform vec2 reach;
 uniform vec4 overlay;
 uniform vec4 emission; // w: glow
-uniform vec3 finish;   // gloss, share of fog, 0 if it only adds light
+uniform vec4 finish;   // gloss, share of fog, 0 if it only adds light, standing water
 uniform vec4 outlineColor;
 
 // Faces are flat, so nearly all of the lighting is done here. Each of the three lights is as the surface gives it back.
@@ -40,6 +40,7 @@ flat out vec2 thinning; // how much of the crown goes, and from what height on; 
 
 #ifdef GROUND
 out vec4 puddle; // the sky in it; w: up to what height of the grain the water stands
+out vec2 cloudPlace; // which part of the clouds is seen in it
 #endif
 
 #if BONES > 0
@@ -105,16 +106,22 @@ vec3 normalInWorld(mat3x4 toWorld)
 }
 
 #ifdef GROUND
+// Low, so that even a puddle shows where one ends, and lower for eyes near the ground, to whom they would shrink to stripes.
+const float CLOUD_HEIGHT = 30.0;
+
 // Rain darkens the ground, and stands where that is bare, firm and level.
 vec3 soaked(vec3 paint, float firmness)
 {
     float wetness = ambientSky.w;
     float bare = 1.0 - saturate((paint.g - paint.r) * 10.0);
-    float grazing = 1.0 - saturate(normalize(eye.xyz - position).y);
+    vec3 sight = position - eye.xyz;
+    float grazing = 1.0 - saturate(-normalize(sight).y);
     vec3 sky = mix(zenith.rgb, fogColor.rgb, max(grazing, weather.z * 0.9)); // Clouds hide the blue.
-    puddle.rgb = sky * sky * (0.3 + 0.6 * grazing * grazing);
-    puddle.w = wetness * (2.0 - wetness) * bare * firmness * saturate(normal.y * 25.0 - 23.9) * 0.34;
-    return paint * (1.0 - wetness * (0.08 + 0.09 * bare));
+    puddle.rgb = sky * sky * ((0.2 + 0.4 * grazing * grazing) * (1.0 + 3.0 * zenith.w));
+    float rain = wetness * (2.0 - wetness) * bare * firmness * saturate(normal.y * 25.0 - 23.9) * 0.36;
+    puddle.w = max(rain, finish.w * firmness);
+    cloudPlace = position.xz - eye.w * vec2(1.1, 0.7) + sight.xz * (CLOUD_HEIGHT / max(-sight.y, 10.0));
+    return paint * (1.0 - wetness * (0.08 + 0.2 * bare));
 }
 #endif
 

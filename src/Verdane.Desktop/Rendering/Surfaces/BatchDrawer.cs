@@ -173,7 +173,8 @@ internal sealed unsafe class BatchDrawer
         program.Set("emission", new Vector4(ViewBlock.Linear(material.Emission), material.Glow));
         program.Set("uvTransform", new Vector4(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));
         program.Set("swaying", new Vector2(material.Wind, material.SinkDistance > 0 ? 1 / material.SinkDistance : 0));
-        program.Set("finish", new Vector3(material.Gloss, material.IsFogged ? 1 : 0, material.Blend == BlendMode.Additive ? 0 : 1));
+        program.Set("finish", new Vector4(
+            material.Gloss, material.IsFogged ? 1 : 0, material.Blend == BlendMode.Additive ? 0 : 1, material.StandingWater));
         if (material.Texture is not null)
             device.Bind(material.Texture, TextureUnits.Picture);
 

@@ -24,8 +24,14 @@ public sealed class MouseDevice : PointingDevice
     /// <summary>Notches the wheel turned since the last frame; y is positive away from the player.</summary>
     public Vector2 Wheel => wheel.Value.Vector2;
 
-    /// <summary>Asks the window to hide the cursor and hold it in place, so that only <see cref="PointingDevice.Delta"/> changes.</summary>
+    /// <summary>
+    /// Asks the window to hide the cursor and hold it in place, so that only <see cref="PointingDevice.Delta"/> changes. Let go, it appears at
+    /// <see cref="Latest"/>.
+    /// </summary>
     public bool IsCaptured { get; set; }
+
+    /// <summary>Where it was moved to last. The game may read that only from the next frame on.</summary>
+    public Vector2 Latest => lastWritten ?? Position;
 
     public void MoveTo(Vector2 position)
     {

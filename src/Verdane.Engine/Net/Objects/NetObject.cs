@@ -15,6 +15,9 @@ public sealed class NetObject : Component
     /// <summary>Scene objects always pass to the master, and nested ones do unless their root is never to pass to anyone.</summary>
     public Succession WhenAuthorityLeaves { get; set; } = Succession.Despawn;
 
+    /// <summary>Whether a scene object can be despawned, which no member of the room can undo. What was spawned always can.</summary>
+    public bool MayDespawn { get; set; }
+
     /// <summary>True from the before-spawn callback to the end of the despawn hooks.</summary>
     public bool IsSpawned => Replica is not null;
 

@@ -90,6 +90,12 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             return;
         }
 
+        if (netObject is { IsSceneObject: true, MayDespawn: false })
+        {
+            Log.Error($"{netObject.Object} belongs to its scene, and is not one of those that may despawn.", netObject);
+            return;
+        }
+
         if (netObject.IsEnding)
             return;
 
@@ -221,7 +227,13 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         if (replica is null)
         {
             // The relay gives a scene object to the master, so there is no need to wait for its word.
-            replica = Objects.Add(new ObjectRecord { Id = id, Authority = room.Master.Number, Words = [.. netObject.State.Defaults] });
+            replica = Objects.Add(new ObjectRecord
+            {
+                Id = id,
+                Succession = netObject.MayDespawn ? Succession.Despawn : Succession.Master,
+                Authority = room.Master.Number,
+                Words = [.. netObject.State.Defaults],
+            });
             SendSpawn(replica);
         }
 
@@ -241,6 +253,13 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         if (templates.Find(record.Template) is not { } template)
         {
             Log.Warning($"The room holds an object of template {record.Template}, which this build does not have.");
+            return [];
+        }
+
+        // Only a modified game says otherwise, to leave things behind that nobody could remove.
+        if (template.Prototype.Require<NetObject>().WhenAuthorityLeaves != record.Succession)
+        {
+            Log.Warning($"{template} was spawned as what it is not, and is left out.");
             return [];
         }
 

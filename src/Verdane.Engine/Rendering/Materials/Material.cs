@@ -41,6 +41,9 @@ public sealed class Material
     /// </summary>
     public bool IsGround { get; set; }
 
+    /// <summary>On ground, how high water stands in any weather. At 1 it covers firm ground; towards loose ground it ends in puddles.</summary>
+    public float StandingWater { get; set; }
+
     public bool IsLit { get; set; } = true;
 
     public bool IsFogged { get; set; } = true;

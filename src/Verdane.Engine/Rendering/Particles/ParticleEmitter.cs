@@ -106,16 +106,10 @@ public sealed class ParticleEmitter : Visual
             return;
         if (ParticleCount > 0)
             MoveParticles(Time.Delta);
-        if (!IsEmitting)
-            return;
-
-        owed += Rate * MathF.Min(Time.Delta, emittingLeft);
-        emittingLeft -= Time.Delta;
-        secondsEmitted += Time.Delta;
-        var older = ParticleCount;
-        Emit((int)owed);
-        owed %= 1;
-        SpreadOverFrame(particles.AsSpan(older..ParticleCount));
+        if (IsEmitting)
+            EmitSteadily();
+        if (Style.StaysOutdoors)
+            KeepOutdoors();
     }
 
     internal bool FallAsleepIfIdle()
@@ -166,6 +160,29 @@ public sealed class ParticleEmitter : Visual
             ref var particle = ref newborn[index];
             particle.Age = MathF.Min(Time.Delta, particle.Life / 2) * index / newborn.Length;
             particle.Position += particle.Velocity * particle.Age;
+        }
+    }
+
+    private void EmitSteadily()
+    {
+        owed += Rate * MathF.Min(Time.Delta, emittingLeft);
+        emittingLeft -= Time.Delta;
+        secondsEmitted += Time.Delta;
+        var older = ParticleCount;
+        Emit((int)owed);
+        owed %= 1;
+        SpreadOverFrame(particles.AsSpan(older..ParticleCount));
+    }
+
+    private void KeepOutdoors()
+    {
+        foreach (var shelter in RenderWorld.Current.Shelters)
+        {
+            for (var index = shelter.Touches(Bounds) ? ParticleCount - 1 : -1; index >= 0; index--)
+            {
+                if (shelter.Covers(particles[index].Position))
+                    particles[index] = particles[--ParticleCount];
+            }
         }
     }
 
@@ -243,6 +260,7 @@ public sealed class ParticleEmitter : Visual
         ForgetCloud();
         var kept = MathF.Exp(-Style.Drag * elapsed);
         var fall = new Vector3(0, -Style.Gravity * elapsed, 0);
+        var drift = Atmosphere.Current.Wind.OnGround() * (Style.Drift * elapsed);
         for (var index = ParticleCount - 1; index >= 0; index--)
         {
             ref var particle = ref particles[index];
@@ -258,7 +276,7 @@ public sealed class ParticleEmitter : Visual
             }
 
             particle.Velocity = particle.Velocity * kept + fall;
-            particle.Position += particle.Velocity * elapsed;
+            particle.Position += particle.Velocity * elapsed + drift;
             particle.Angle += particle.Spin * elapsed;
             if (particle.Position.Y < particle.FloorHeight)
             {

@@ -18,6 +18,9 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
     private readonly Vector3 view = camera.Forward;
     private readonly Vector3 eye = camera.Position;
 
+    /// <summary>All copies are drawn in the style of the first, so solid particles that will dissolve begin to at birth.</summary>
+    private readonly float densest = !style.Material.IsBlended && style.ColorOverLife.Evaluate(1).A < 1 ? 0.996f : 1;
+
     public Mesh Mesh { get; } = style is { Form: ParticleForm.Solid or ParticleForm.Upright, Mesh: { } solid } ? solid : Card;
 
     public DrawInstance Of(in Particle particle, Visual emitter)
@@ -26,7 +29,7 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
         var color = particle.Color * style.ColorOverLife.Evaluate(age);
         var toWorld = Turned(particle, particle.Size * style.SizeOverLife.Evaluate(age));
         toWorld.Translation = frame * particle.Position;
-        return new DrawInstance(toWorld, (emitter.Material.IsBlended ? color : color.WithAlpha(1)) * emitter.Tint, emitter.Flash);
+        return new DrawInstance(toWorld, color.WithAlpha(MathF.Min(color.A, densest)) * emitter.Tint, emitter.Flash);
     }
 
     private static Matrix4x4 Spanning(Vector3 width, Vector3 height) =>

@@ -51,11 +51,17 @@ public sealed record ParticleStyle
     /// <summary>The share of its speed that a particle loses in a second, compounded.</summary>
     public float Drag { get; init; }
 
+    /// <summary>How fast a breeze carries it along, in metres a second.</summary>
+    public float Drift { get; init; }
+
     /// <summary>Particles bounce and settle this far below their birthplace.</summary>
     public float FloorBelow { get; init; } = float.PositiveInfinity;
 
     /// <summary>Particles move with the emitter, rather than stay behind in the world.</summary>
     public bool FollowsEmitter { get; init; }
+
+    /// <summary>Particles end where they enter a <see cref="Shelter"/>. For those that do not follow the emitter.</summary>
+    public bool StaysOutdoors { get; init; }
 
     /// <summary>Each particle draws one colour from it.</summary>
     public Gradient Colors { get; init; } = new();

@@ -41,6 +41,9 @@ public sealed class Mesh : RenderResource
     /// <summary>For each bone, the matrix from mesh space to that bone's space in the pose the mesh was modelled in.</summary>
     public Matrix4x4[] BindPoses { get; set; } = [];
 
+    /// <summary>How many of the last indices cast no shadow: panes of glass.</summary>
+    public int ClearIndexCount { get; set; }
+
     /// <summary>The index ranges drawn with each material slot. If empty, the whole mesh is one part.</summary>
     public MeshPart[] Parts { get; set; } = [];
 

@@ -13,14 +13,14 @@ public sealed class OutfitView : Component
     [Wired] internal SceneObject mainUI;
     internal Image? icon;
 
-    public void ShowOutfit(Outfit item, int price, bool isDefault)
+    /// <param name="status">Nothing when there is nothing to do with it.</param>
+    public void ShowOutfit(Outfit item, int price, ItemStatus? status)
     {
         mainUI.SetActive(true);
         costText.Text = $"{price}";
         itemName.Text = item.GetName();
         icon?.Sprite = item.GetIcon();
 
-        ItemStatus? status = isDefault ? null : UserSaveManager.CurrentPlayerSaveSlot.StatusOf(item);
         equipButton.SetActive(status == ItemStatus.NotEquipped);
         unequipButton.SetActive(status == ItemStatus.Equipped);
         costHolder.SetActive(status == ItemStatus.NotOwned);

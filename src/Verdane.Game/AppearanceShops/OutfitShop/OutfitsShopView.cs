@@ -173,12 +173,28 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
         if (SelectedOutfit is not { } outfit)
             return;
 
-        Equipper.EquipOutfitAndSave(outfit.Id, equip);
+        if (Catalogue.IsOutfitDefault(outfit))
+            TakeOffWorn();
+        else
+            Equipper.EquipOutfitAndSave(outfit.Id, equip);
         ShowDetails(outfit);
         itemList.Reload(this);
     }
 
-    private void ShowDetails(Outfit outfit) => outfitView.ShowOutfit(outfit, GetOutfitPrice(outfit), Catalogue.IsOutfitDefault(outfit));
+    /// <summary>The default is worn wherever nothing else is.</summary>
+    private void TakeOffWorn()
+    {
+        Equipper.EquipAllOutfitsFromSave();
+        if (FindWorn() is { } worn)
+            Equipper.EquipOutfitAndSave(worn.Id, false);
+    }
+
+    private Outfit? FindWorn() => outfits.Find(outfit => Slot.IsOutfitEquipped(outfit.Id));
+
+    private void ShowDetails(Outfit outfit) => outfitView.ShowOutfit(
+        outfit,
+        GetOutfitPrice(outfit),
+        !Catalogue.IsOutfitDefault(outfit) ? Slot.StatusOf(outfit) : FindWorn() is null ? null : ItemStatus.NotEquipped);
 
     private int GetOutfitPrice(Outfit outfit) => pricesContainer.GetCurrencyTypeWithPrice(outfit.tier).price;
 }

@@ -15,6 +15,9 @@ public sealed class BulletsShootingController : Component
     internal EffectTag bulletEffect;
     internal LayerMask headshotAimMask;
 
+    /// <summary>A ray finds no solid that it starts in, and an enemy can stand in its victim.</summary>
+    private const float RunUp = 1;
+
     private readonly CastHit[] alongBarrel = new CastHit[8];
     private Action<BulletController>? returnToPool;
 
@@ -70,12 +73,14 @@ public sealed class BulletsShootingController : Component
         var muzzle = firearm.FirePoint.Position;
         var shoulder = shooter.MovementTransformRoot.Position with { Y = muzzle.Y };
         var reach = muzzle - shoulder;
-        var count = Probe.CastRayAll(shoulder, reach, alongBarrel, reach.Length(), firearm.DamageIgnoreMask, triggers: false);
+        var start = shoulder - reach.Normalized * RunUp;
+        var count = Probe.CastRayAll(start, reach, alongBarrel, RunUp + reach.Length(), firearm.DamageIgnoreMask, triggers: false);
         var isPressed = false;
         for (var index = 0; index < count && !isPressed; index++)
         {
             body = alongBarrel[index];
-            isPressed = body.Collider.GetInParents<Health>() is { IsAlive: true } && !body.Collider.Object.IsInside(shooter.Object);
+            isPressed = (body.Distance >= RunUp || body.Collider.ClosestPoint(shoulder) == shoulder)
+                && body.Collider.GetInParents<Health>() is { IsAlive: true } && !body.Collider.Object.IsInside(shooter.Object);
         }
 
         // A pooled weapon outlives the map, which these would keep in memory.

@@ -15,16 +15,14 @@ public sealed class PlayerRagdollController : RagdollController, IPlayerComponen
 
     public void SetupPlayer(PlayerController player) { }
 
-    public void AutorityChange(bool hasAutority)
-    {
-        PlayerCustomPropertiesController.OnIsPlayerAliveChanged -= OnPlayerIsAliveChange;
-        PlayerCustomPropertiesController.OnIsPlayerAliveChanged += OnPlayerIsAliveChange;
-    }
+    public void AutorityChange(bool hasAutority) => Listen();
 
     protected override Vector3? DirectionFrom(Transform? attacker) =>
         attacker is null ? null : Transform.Position - attacker.Position with { Y = konckBackRigidbody.Position.Y };
 
     protected override void OnCreate() => restPositions = [.. ragdollColliders.Select(limb => limb.Rigidbody.Transform.LocalPosition)];
+
+    protected override void OnEnable() => Listen();
 
     protected override void OnDisable()
     {
@@ -43,6 +41,12 @@ public sealed class PlayerRagdollController : RagdollController, IPlayerComponen
             var limb = ragdollColliders[index].Rigidbody.Transform;
             limb.LocalRotation = Quaternion.Mix(limb.LocalRotation, fallen[index], share);
         }
+    }
+
+    private void Listen()
+    {
+        PlayerCustomPropertiesController.OnIsPlayerAliveChanged -= OnPlayerIsAliveChange;
+        PlayerCustomPropertiesController.OnIsPlayerAliveChanged += OnPlayerIsAliveChange;
     }
 
     private void OnPlayerIsAliveChange(PlayerId player, IPlayerCustomProperties record)

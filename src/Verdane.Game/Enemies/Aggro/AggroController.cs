@@ -91,6 +91,15 @@ public sealed partial class AggroController : NetComponent
             AggroWithEvents(aggroTarget);
     }
 
+    /// <summary>Sets it on somebody at a run. Every peer remembers the rage, as it may run the enemy later.</summary>
+    [RemoteCall(CallFrom.Anyone, CallTo.All)]
+    public void RPC_Enrage(AggroTarget? target)
+    {
+        Get<EnrageStateSetter>()?.EnrageEnemy();
+        if (HasAuthority && target is not null)
+            AggroWithEvents(target);
+    }
+
     public void ChangeAggro(AggroTarget? target)
     {
         if (CurrentTarget is { } current)

@@ -122,14 +122,12 @@ public sealed class EnemyNestController : Component, IHealthStats
 
     public void EnrageEnemiesInRange(Transform target)
     {
+        var culprit = target.Object.Get<AggroTarget>();
         var count = Probe.OverlapSphere(Transform.Position, zombieAggroRadius, Nearby, enemyLayer);
         foreach (var collider in Nearby.AsSpan(0, count))
         {
-            if (collider.Get<AggroController>() is not { HasAuthority: true } aggro)
-                continue;
-
-            aggro.AggroWithEvents(target);
-            aggro.Get<EnrageStateSetter>()?.EnrageEnemy();
+            if (collider.Get<AggroController>() is { IsSpawned: true } aggro)
+                aggro.RPC_Enrage(culprit);
         }
 
         // The buffer outlives the map, and would keep it in memory.

@@ -2,7 +2,8 @@ namespace Verdane.Game.Enemies;
 
 /// <summary>
 /// An enemy's health and strength. So that shooting never feels late, a hit counts at once on the attacker's peer, which tells the
-/// others; the authority then confirms what is left.
+/// others; the authority then confirms what is left. Two who shoot at once may each see their own shot kill, or the other's: so the
+/// enemy falls wherever it is seen to, but whose kill it was is for its authority to say.
 /// </summary>
 public sealed partial class EnemyStats : Health, IEnemyStats
 {
@@ -22,8 +23,12 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     internal Transform? head;
     [Wired] internal ScalableZombieStats scalableEnemyStats;
 
+    /// <summary>The hit that ended it on this peer, until the authority has said whose kill it was.</summary>
+    private DamageInfo? openKill;
+
     public event Action<int>? OnLevelReassignement;
 
+    /// <summary>On every peer, once for each life, with the hit that killed it by the word of the authority.</summary>
     public event Action<ZombieHitInfo>? OnEnemyDeath;
 
     public UnitType EnemyType => enemyType;
@@ -106,11 +111,21 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     [RemoteCall(CallFrom.Anyone, CallTo.Others)]
     public void RPC_RunDeathEvents(DamageInfoRpc damageInfoRpc)
     {
-        if (deathCalled || !IsCredible(damageInfoRpc))
+        if (!IsCredible(damageInfoRpc))
             return;
 
-        Hp = 0;
-        base.RunDeathEvents(new DamageInfo(damageInfoRpc));
+        var hit = new DamageInfo(damageInfoRpc);
+        if (!deathCalled)
+        {
+            Hp = 0;
+            if (HasAuthority)
+                RunDeathEvents(hit);
+            else
+                base.RunDeathEvents(hit);
+        }
+
+        if (CallSender == Authority)
+            CloseKill(hit);
     }
 
     protected override void OnCreate()
@@ -123,7 +138,19 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     {
         base.OnEnable();
         IsImmortal = false;
+        openKill = null;
         Hp = MaxHp;
+    }
+
+    /// <summary>Whoever ran it may have left before they had heard of its death, or told of it.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (!HasAuthority || openKill is not { } killingHit)
+            return;
+
+        Hp = 0;
+        RPC_RunDeathEvents(new DamageInfoRpc(killingHit));
+        CloseKill(killingHit);
     }
 
     protected override void CheckWeakspot(ref DamageInfo damageInfo)
@@ -138,11 +165,17 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         RPC_RunDeathEvents(new DamageInfoRpc(damageInfo));
     }
 
-    /// <summary>Nobody heals with a hit, and only the authority may report one in another player's name.</summary>
+    /// <summary>
+    /// Nobody heals with a hit, and another player's are reported only by the enemy's authority, or by whoever runs the map's barrels.
+    /// </summary>
     private bool IsCredible(DamageInfoRpc hit)
     {
         var player = hit.GetFromNetworkObject()?.Get<PlayerController>();
-        return hit.damage >= 0 && (player is null || player.Authority == CallSender || CallSender == Authority);
+        return hit.damage >= 0
+            && (player is null
+                || player.Authority == CallSender
+                || CallSender == Authority
+                || CallSender == GameManager.Instance.MasterTimeoutController.Authority);
     }
 
     private void ApplyLevelScaling(ref DamageInfo damageInfo)
@@ -155,5 +188,19 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         damageInfo.damage = (int)(damageInfo.damage * factor);
     }
 
-    private void OnDeathZombie(DamageInfo hit) => OnEnemyDeath?.Invoke(CreateZombieHitInfoFromDamage(hit) with { IsAnimal = isAnimal });
+    private void OnDeathZombie(DamageInfo hit)
+    {
+        openKill = hit;
+        if (HasAuthority)
+            CloseKill(hit);
+    }
+
+    private void CloseKill(DamageInfo hit)
+    {
+        if (openKill is null)
+            return;
+
+        openKill = null;
+        OnEnemyDeath?.Invoke(CreateZombieHitInfoFromDamage(hit) with { IsAnimal = isAnimal });
+    }
 }

@@ -25,6 +25,9 @@ public sealed class GameManager : SceneSingleton<GameManager>
     /// <summary>Raised once a map scene. Listeners remove themselves.</summary>
     public static event Action? OnGameReady;
 
+    /// <summary>A manager that the room has lost gets nothing ready any more, so nobody is to wait for it.</summary>
+    public static bool IsGettingReady => Current is { IsLive: true, IsGameReady: false };
+
     public event Action<int>? OnQualityChanged;
 
     public bool IsGameReady { get; private set; }
@@ -60,7 +63,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
             playerSpawner.onSpawn.Raise();
             if (GlobalSettings.applicationSettings.DebuffEnabled && !RoomSettingsController.Instance.IsRoomPVP)
             {
-                HUDManager.Controls?.ShowDebuffEffect();
+                HUDManager.Current?.ShowDebuff(true);
                 RespawnDebuff.ApplyBuffs(LocalPlayer.Require<IBuffsReceiver>());
             }
         }

@@ -49,7 +49,7 @@ public sealed class LocalizationController
     {
         if (localizationSettings is null)
             return;
-        var language = SystemLanguage();
+        var language = LanguageCodes.LanguageOf(App.LanguageTag);
         ChangeLanguage(IsLanguageSupported(language) ? language : localizationSettings.DefaultLanguage);
     }
 
@@ -84,17 +84,4 @@ public sealed class LocalizationController
 
     private static string? TextIn(LocalizationData? table, string key) =>
         table?.Data.GetValueOrDefault(key) is { Length: > 0 } text ? text : null;
-
-    private static Language SystemLanguage()
-    {
-        try
-        {
-            var name = CultureInfo.GetCultureInfo(App.LanguageTag.Split('-')[0]).EnglishName;
-            return Enum.TryParse<Language>(name, out var language) ? language : Language.Unknown;
-        }
-        catch (CultureNotFoundException)
-        {
-            return Language.Unknown;
-        }
-    }
 }

@@ -10,10 +10,6 @@ public interface IHudControls
 
     void SetActionButtonsState(bool enable);
 
-    void ShowDebuffEffect();
-
-    void HideDebuffEffect();
-
     /// <summary>Names the loot within reach.</summary>
     void RefreshLootPreviewText(string previewText);
 

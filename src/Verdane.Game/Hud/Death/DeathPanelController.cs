@@ -5,8 +5,8 @@ namespace Verdane.Game.Hud;
 /// <summary>Offers the ways back to life: free at a camp, or on the spot for gems or an advert.</summary>
 public sealed class DeathPanelController : Component
 {
-    /// <summary>Whoever died in the middle of a fight is still clicking, and would leave the room by accident.</summary>
-    private const float SecondsUntilClickable = 0.8f;
+    /// <summary>Whoever died in the middle of a fight may still be clicking, and would leave the room by accident.</summary>
+    private const float SecondsUntilClickable = 0.5f;
 
     [Wired] internal UiGroup choices;
     [Wired] internal PricesContainer priceContainer;
@@ -78,8 +78,8 @@ public sealed class DeathPanelController : Component
 
     protected override void OnEnable()
     {
-        choices.Interactable = false;
-        CallAfter(SecondsUntilClickable, () => choices.Interactable = true);
+        choices.BlocksPointer = false;
+        CallAfter(SecondsUntilClickable, () => choices.BlocksPointer = true);
     }
 
     protected override void OnDisable() => CancelCalls();

@@ -18,6 +18,9 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     private const float SecondsOfRest = 1.2f;
     private const float RestingPace = 0.2f;
 
+    /// <summary>What just happened, at the top of the view.</summary>
+    internal VRNotificationDisplayController? announcements;
+
     private int threats;
     private float fightEnd;
     private float threatEnd;
@@ -38,7 +41,7 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
 
     /// <summary>In peace, standing about, and with nothing open or left to read: the time for a window that comes unasked.</summary>
     public static bool IsIdle => IsInPeace && !HUDManager.IsCovered && Time.Now > Current!.restStart + SecondsOfRest
-        && GUIPanelsController.Current is not { IsQuestInfoShown: true };
+        && GUIPanelsController.Current is not { IsQuestInfoShown: true } && Current.announcements is not { IsShowing: true };
 
     protected override void OnFrame()
     {

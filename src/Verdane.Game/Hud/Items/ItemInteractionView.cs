@@ -34,6 +34,9 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
 
     public event Action? OnConsumed;
 
+    /// <summary>What the buttons are for.</summary>
+    public Item? Item => currentItemData;
+
     public static string TranslatedDropText => LocalizationController.Text(DropTextKey);
 
     public void SetItem(Item? item, ItemSaveData? itemSaveData)
@@ -109,9 +112,6 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         drinkButton.onCooldownFinished.Wire(OfferToConsume);
     }
 
-    private static bool CanBeConsumedAs(Item item, ItemType type) =>
-        item.Type == type && item.ItemEffects.Count > 0 && !item.Has(ItemAttribute.IsRaw);
-
     private static bool CanBeUsed(Item item) => item.Type switch
     {
         _ when !item.Has(ItemAttribute.Grabbable) => item.Type == ItemType.Usable,
@@ -145,7 +145,7 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     {
         if (currentItemData is not { } item || PlayerIdentity.LocalPlayerInstance is not { } player)
             return;
-        var refusal = PlayerStatRestorer.IsOfUse(item, player.Object) ? null : NotNeededKey;
+        var refusal = item.ConsumableData?.IsOfUse(player.Object) == true ? null : NotNeededKey;
         foreach (var button in (ButtonWithCooldown[])[eatButton, drinkButton])
         {
             if (button.Object.IsActive)
@@ -165,15 +165,16 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     {
         eatButton.StopFilling();
         drinkButton.StopFilling();
-        var canEat = PlayerSaveController.IsTutorialCompleted && CanBeConsumedAs(item, ItemType.Food);
-        var canDrink = PlayerSaveController.IsTutorialCompleted && CanBeConsumedAs(item, ItemType.Potion);
+        var canConsume = PlayerSaveController.IsTutorialCompleted && item.ConsumableData is not null && !item.Has(ItemAttribute.IsRaw);
+        var canEat = canConsume && item.Type == ItemType.Food;
+        var canDrink = canConsume && !canEat;
         eatButton.Object.SetActive(canEat);
         drinkButton.Object.SetActive(canDrink);
         consumeRefusal.Object.SetActive(false);
         OfferToConsume();
-        keepAtHandButton.Object.SetActive((canEat || canDrink) && !item.HasUseQuantity && HUDManager.Controls is not null);
+        keepAtHandButton.Object.SetActive(canConsume && !item.HasUseQuantity && HUDManager.Controls is not null);
         keepAtHandButton.Interactable = ConsumableItemController.Current?.CurrentConsumableItemId != item.Id;
-        useButton.Object.SetActive(!canEat && !canDrink && CanBeUsed(item));
+        useButton.Object.SetActive(!canConsume && CanBeUsed(item));
         useButton.Interactable = PlayerIdentity.LocalPlayerInstance?.Inventory.IsItemEquipped(isDominantHand: true, item.Id) != true;
         dropButton.Object.SetActive(item.Has(ItemAttribute.Droppable));
         setToSlotButton.Object.SetActive(item.Has(ItemAttribute.SettableToSlot));

@@ -49,6 +49,9 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     /// <summary>Tells what the local player could interact with; each front-end hints at it in its own way.</summary>
     public virtual void SetInteractionType(bool enable, InteractionType interactionType) { }
 
+    /// <summary>Marks the health of a player who is still weak from having died.</summary>
+    public virtual void ShowDebuff(bool isShown) { }
+
     public void SetVisible(bool isVisible) => Object.SetActive(isVisible);
 
     /// <summary>Shows a film in place of the game and all that lies over it.</summary>

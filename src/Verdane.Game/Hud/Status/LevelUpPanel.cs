@@ -5,7 +5,6 @@ public sealed class LevelUpPanel : Component
 {
     internal float TimeOnScreen = 1;
     internal CurrencyPremiumReward? gemReward;
-    internal LootboxKeysReward? keyReward;
 
     private CharacterSubscription? levelUps;
     private float timeLeft;
@@ -13,7 +12,6 @@ public sealed class LevelUpPanel : Component
 
     public required Label LvlNumber { get; init; }
     public Label? GemNumber { get; init; }
-    public Label? KeyNumber { get; init; }
 
     public void ShowLevelUpPanel()
     {
@@ -21,7 +19,6 @@ public sealed class LevelUpPanel : Component
         Object.SetActive(true);
         LvlNumber.Text = PlayerSaveController.CurrentPlayerSave.Level.ToString();
         GemNumber?.Text = $"+{gemReward?.Amount * levelsGained}";
-        KeyNumber?.Text = $"+{keyReward?.Amount * levelsGained}";
         timeLeft = TimeOnScreen;
     }
 

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Items;
 
-/// <summary>What an item does when it is used from the second use button, without being taken in hand.</summary>
+/// <summary>What food, medicine or a kit does to the one who takes it, from the hand or straight from the backpack.</summary>
 public abstract class ConsumableItem : DataAsset, IConsumableItem
 {
     internal float boostStrength;
@@ -33,12 +33,19 @@ public abstract class ConsumableItem : DataAsset, IConsumableItem
 
     public string LocalizationKey_Title => localizationTitle;
 
-    public abstract bool Use(SceneObject target, ItemEffectsData? effects);
+    public virtual bool IsOfUse(SceneObject consumer) => true;
 
-    /// <summary>Bonuses of kits are cumulative: two of a kind run side by side.</summary>
-    protected bool StartBonus(BonusType type, float multiplier)
+    /// <summary>Whether somebody who just holds the button down means another one. A kit is too dear for that.</summary>
+    public virtual bool IsTakenInARow(SceneObject consumer) => false;
+
+    /// <summary>The effect of one use, needed or not.</summary>
+    public abstract void Apply(SceneObject consumer);
+
+    public virtual bool Use(SceneObject target, ItemEffectsData? effects)
     {
-        PlayerBonusesController.Instance.AddBonus(new ConsumableItemBonus(type, multiplier, durationInSeconds));
+        if (!IsOfUse(target))
+            return false;
+        Apply(target);
         return true;
     }
 }

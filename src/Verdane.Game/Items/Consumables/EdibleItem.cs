@@ -73,16 +73,21 @@ public sealed class EdibleItem : Component
     }
 
     /// <summary>Medicine is not spent on somebody who is well. Food may be eaten at any time.</summary>
-    public bool IsNeeded => Data.Type != ItemType.Potion || (Consumer is { } consumer && PlayerStatRestorer.IsOfUse(Data, consumer));
+    public bool IsNeeded => Data.Type == ItemType.Food || (Consumer is { } consumer && Effect.IsOfUse(consumer));
+
+    /// <summary>Whether one use after another makes sense.</summary>
+    public bool IsTakenInARow => Consumer is { } consumer && Effect.IsTakenInARow(consumer);
 
     private Item Data => usableItemVR.ItemData;
+
+    private ConsumableItem Effect => Data.ConsumableData!;
 
     private bool HasUseLeft => RemainingUses >= 1 && !isItemConsumed && Consumer is not null;
 
     public int GetUseQuantity() => Data.UsageCountPerItem;
 
     public bool CanConsume() =>
-        usableItemVR.IsReadyToUse && (IsMine || !UseByLocalOnly) && HasUseLeft && isNearMouth && Data.ItemEffects.Count > 0 && IsNeeded;
+        usableItemVR.IsReadyToUse && (IsMine || !UseByLocalOnly) && HasUseLeft && isNearMouth && IsNeeded;
 
     public void SetToMouth(bool isAtMouth)
     {
@@ -182,7 +187,7 @@ public sealed class EdibleItem : Component
 
         // The use is counted first: a poisonous piece can kill, and that puts the item away.
         RemainingUses -= Data.UsageToRemovePerConsume;
-        PlayerStatRestorer.Apply(Data, Consumer!);
+        Effect.Apply(Consumer!);
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.ConsumeItem, Data.Id, 1);
     }
 

@@ -22,6 +22,9 @@ public sealed class ItemGatherer : Component, IItemGathererCallback
 
     public bool IsSpawnedFromSpawner { get; set; }
 
+    /// <summary>How many of each thing it stands for, unless it came out of somebody's backpack.</summary>
+    public int Units => itemsToGather is { IsReplaced: true } ? 1 : unitsPerFind;
+
     /// <summary>True when everything was given.</summary>
     public bool OnItemCollect()
     {
@@ -52,8 +55,6 @@ public sealed class ItemGatherer : Component, IItemGathererCallback
     {
         if (IsSpawnedFromSpawner && shouldIncludeGatheringBonus)
             return Rng.Value() < SkillsBonusesController.Instance.GetBonus(BonusType.GatheringChance) ? 2 : 1;
-        if (GetInParents<NetworkItemController>() is { IsSpawned: true } container)
-            return container.ItemAmount;
-        return itemsToGather is { IsReplaced: true } ? 1 : unitsPerFind;
+        return GetInParents<NetworkItemController>() is { IsSpawned: true } container ? container.ItemAmount : Units;
     }
 }

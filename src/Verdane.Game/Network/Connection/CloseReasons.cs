@@ -15,6 +15,15 @@ internal static class CloseReasons
 
         public bool IsGeneralError => reason is CloseReason.BadMessage or CloseReason.Flooding;
 
+        /// <summary>The key of the text that says why a room could not be entered.</summary>
+        public string RefusalKey => reason switch
+        {
+            CloseReason.WrongPassword => "RoomPassword_Wrong",
+            CloseReason.TooManyGuesses => "RoomPassword_TooManyGuesses",
+            CloseReason.RoomFull => "RoomPassword_RoomIsFull",
+            _ => "Network_UnknownInternetState_Message",
+        };
+
         public string Describe() =>
             reason.IsTimeout ? $"Connection Timeout, {NetSettings.Timeout.TotalSeconds}"
             : reason.IsGeneralError ? "Unknown network error!"

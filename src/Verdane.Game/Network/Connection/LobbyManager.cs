@@ -139,11 +139,15 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
     private static void ShowLoadingPopup() => PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
 
+    /// <summary>For a private room, the keypad says it.</summary>
+    private static void ShowRefusal(string message) =>
+        PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Lobby_CannotJoin", message, PopupResult.Ok), null);
+
     private bool IsAdmitted(RoomListing? listed, RoomSettings settings)
     {
         var refusal = listed is null ? sessionsList.GetRefusal(settings) : sessionsList.GetRefusal(listed);
         if (refusal is not null)
-            PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Lobby_CannotJoin", refusal, PopupResult.Ok), null);
+            ShowRefusal(refusal);
         return refusal is null;
     }
 
@@ -226,8 +230,10 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
             PopupWindowsManager.Current?.HidePopup(PopupType.Loading);
             SessionStateChanged?.Invoke();
             TryJoinLobby();
-            if (reason is null or { MeansSilence: true })
+            if (reason is not { MeansSilence: false } refusal)
                 LobbyActions.ShowNoInternetMessage();
+            else if (!roomSettingsController.CurrentRoomSettings.IsPrivate)
+                ShowRefusal(refusal.RefusalKey);
         }
         else
         {

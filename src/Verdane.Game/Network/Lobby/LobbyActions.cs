@@ -1,10 +1,11 @@
+using Verdane.Protocol;
+
 namespace Verdane.Game.Network;
 
 /// <summary>What several of the lobby's pages do alike.</summary>
 internal static class LobbyActions
 {
     private const string InternetUnreachableTitle = "SplashScreen_NoInternetConnection";
-    private const string SilentServerMessage = "Network_NoAnswer";
 
     public static void SwitchTo(this SceneObject page, SceneObject next)
     {
@@ -19,7 +20,16 @@ internal static class LobbyActions
         return LobbyManager.Instance.JoinSession(null, joinByMatchmaking: true);
     }
 
-    public static void ShowNoInternetMessage() =>
+    /// <summary>Says whether the server is silent, full, or of another version.</summary>
+    public static void ShowNoInternetMessage()
+    {
+        var message = InternetConnectionStatus.Refusal switch
+        {
+            CloseReason.WrongVersion => "Network_OtherVersion",
+            CloseReason.RelayFull => "Network_ServerFull",
+            _ => "Network_NoAnswer",
+        };
         PopupWindowsManager.Instance.ShowPopup(
-            new MessageWindowData(InternetUnreachableTitle, SilentServerMessage, PopupResult.Ok) { MessageValues = [NetSettings.Relay] });
+            new MessageWindowData(InternetUnreachableTitle, message, PopupResult.Ok) { MessageValues = [NetSettings.Relay] });
+    }
 }

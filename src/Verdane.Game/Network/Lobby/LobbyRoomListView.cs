@@ -94,7 +94,7 @@ public sealed class LobbyRoomListView : Component
         if (!Lobby.IsConnectedToGame)
             OnRefreshButtonClick();
         networkInteractionsGroup.Interactable = Lobby.IsConnectedToLobby;
-        loadingOverlay.SetActive(Lobby.IsConnectingToRelay || Lobby.IsConnectedToGame);
+        loadingOverlay.SetActive(!Lobby.IsConnectedToLobby);
     }
 
     private void OnFiltersChanged()

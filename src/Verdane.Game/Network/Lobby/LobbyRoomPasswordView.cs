@@ -8,7 +8,6 @@ public sealed class LobbyRoomPasswordView : Component
     public const string BackKey = "BACK";
     public const string RoomIsFullLocKey = "RoomPassword_RoomIsFull";
 
-    private const string WrongPasswordLocKey = "RoomPassword_Wrong";
     private const string ShortPasswordLocKey = "RoomPassword_Short";
     private const string RoomDoesNotExistLocKey = "RoomPassword_RoomDoesNotExist";
 
@@ -107,12 +106,6 @@ public sealed class LobbyRoomPasswordView : Component
         loadingOverlay.SetActive(false);
 
         // A server that does not answer has a message of its own.
-        passwordIssueText.Text = reason is null or { MeansSilence: true } ? "" : LocalizationController.Text(reason switch
-        {
-            CloseReason.WrongPassword => WrongPasswordLocKey,
-            CloseReason.TooManyGuesses => "RoomPassword_TooManyGuesses",
-            CloseReason.RoomFull => RoomIsFullLocKey,
-            _ => "Lobby_CannotJoin",
-        });
+        passwordIssueText.Text = reason is { MeansSilence: false } refusal ? LocalizationController.Text(refusal.RefusalKey) : "";
     }
 }

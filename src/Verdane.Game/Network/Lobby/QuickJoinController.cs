@@ -1,13 +1,20 @@
 namespace Verdane.Game.Network;
 
-/// <summary>One button that joins a fitting room or makes one.</summary>
+/// <summary>One button that joins a fitting room or makes one. While there is no way to any, it says why.</summary>
 public sealed class QuickJoinController : Component
 {
     [Wired] internal Button playButton;
     [Wired] internal SceneObject loadingOverlay;
+    [Wired] internal InternetReachableCallbacks internetCallbacks;
 
     public void OnQuickJoinClick()
     {
+        if (!internetCallbacks.WasReachable)
+        {
+            OnInternetUnreachable();
+            return;
+        }
+
         playButton.Interactable = false;
         StartRoutine(QuickJoin());
     }
@@ -17,14 +24,21 @@ public sealed class QuickJoinController : Component
     protected override void OnEnable()
     {
         LobbyManager.Instance.SessionStateChanged += ApplyNetworkState;
+        internetCallbacks.connectionChanged += OnReachabilityChanged;
         ApplyNetworkState();
     }
 
-    protected override void OnDisable() => LobbyManager.Current?.SessionStateChanged -= ApplyNetworkState;
+    protected override void OnDisable()
+    {
+        LobbyManager.Current?.SessionStateChanged -= ApplyNetworkState;
+        internetCallbacks.connectionChanged -= OnReachabilityChanged;
+    }
+
+    private void OnReachabilityChanged(bool isReachable) => ApplyNetworkState();
 
     private void ApplyNetworkState()
     {
-        ShowBusy(!LobbyManager.Instance.IsConnectedToLobby);
+        ShowBusy(internetCallbacks.WasReachable && !LobbyManager.Instance.IsConnectedToLobby);
         LobbyManager.Instance.TryJoinLobby();
     }
 

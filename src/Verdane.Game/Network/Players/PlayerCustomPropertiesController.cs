@@ -66,7 +66,12 @@ public sealed class PlayerCustomPropertiesController : RunnerListener
             OnCustomPropertiesRemove?.Invoke(record);
     }
 
-    internal static void RaiseChanged(PlayerCustomProperties record) => OnPlayerCustomPropertiesChange?.Invoke(record.Authority, record);
+    internal static void RaiseChanged(PlayerCustomProperties record)
+    {
+        if (record is { HasAuthority: true, Runner.IsSolo: false })
+            RoomScore.Note(record);
+        OnPlayerCustomPropertiesChange?.Invoke(record.Authority, record);
+    }
 
     internal static void RaiseSpeakingChanged(PlayerCustomProperties record) => OnPlayerIsSpeakingChange?.Invoke(record.Authority, record);
 
@@ -82,7 +87,12 @@ public sealed class PlayerCustomPropertiesController : RunnerListener
         RaiseChanged(record);
     }
 
-    protected override void OnConnected() => CustomProperties.TryAdd(RelayNetworkConnection.Runner!.LocalPlayer, GetLocalProperties());
+    protected override void OnConnected()
+    {
+        var runner = RelayNetworkConnection.Runner!;
+        RoomScore.Resume(runner, GetLocalProperties());
+        CustomProperties.TryAdd(runner.LocalPlayer, GetLocalProperties());
+    }
 
     protected override void OnShutDown(CloseReason reason) => ClearProperties();
 }

@@ -2,7 +2,10 @@ using Verdane.Protocol;
 
 namespace Verdane.Game.Network;
 
-/// <summary>Knows whether the relay answers. It asks whenever the runner changes, and keeps asking while it does not.</summary>
+/// <summary>
+/// Knows whether the relay answers, and whether it lets this game in. It asks whenever the runner changes, and keeps asking while it
+/// does not.
+/// </summary>
 public sealed class InternetConnectionStatus : SceneSingleton<InternetConnectionStatus>, IAutoFindSingleton
 {
     private const float ReconnectTriesInterval = 2;
@@ -16,8 +19,11 @@ public sealed class InternetConnectionStatus : SceneSingleton<InternetConnection
 
     public static bool IsConnected => lastAnswer == true;
 
+    /// <summary>Why a relay that answers turned this game away, until it takes it in.</summary>
+    public static CloseReason? Refusal { get; private set; }
+
     /// <summary>Also true before the first answer, so that no screen raises a false alarm.</summary>
-    public static bool SeemsReachable => lastAnswer != false;
+    public static bool SeemsReachable => lastAnswer != false && Refusal is null;
 
     protected override bool DontDestroySingletonOnLoad => true;
 
@@ -46,19 +52,32 @@ public sealed class InternetConnectionStatus : SceneSingleton<InternetConnection
     protected override void OnDestroy()
     {
         RelayNetworkConnection.NetworkChanged -= SetNetworkRunner;
-        runner?.ShutDown -= OnShutDown;
+        StopListening();
         base.OnDestroy();
     }
 
     private void SetNetworkRunner(NetRunner? next)
     {
-        runner?.ShutDown -= OnShutDown;
+        StopListening();
         runner = next;
         runner?.ShutDown += OnShutDown;
+        runner?.RoomListChanged += OnAdmitted;
         CheckConnection();
     }
 
-    private void OnShutDown(CloseReason reason) => CheckConnection();
+    private void StopListening()
+    {
+        runner?.ShutDown -= OnShutDown;
+        runner?.RoomListChanged -= OnAdmitted;
+    }
+
+    private void OnAdmitted(IReadOnlyList<RoomListing> rooms) => Refusal = null;
+
+    private void OnShutDown(CloseReason reason)
+    {
+        Refusal = reason is CloseReason.WrongVersion or CloseReason.RelayFull ? reason : null;
+        CheckConnection();
+    }
 
     private IEnumerator<Wait> Check()
     {

@@ -37,11 +37,10 @@ public sealed class PlayerStatUpgradeStrategy : DataAsset
 
     public float CalculateStatValue(int statLevel, int playerLevel, SkillPointType stat)
     {
-        var step = strengthOfSkillPoint * statLevel + strengthOfLevelPoint * playerLevel;
         return stat switch
         {
-            SkillPointType.MaxHp => (int)HealthCurve.Evaluate(step),
-            SkillPointType.HpRegen => (int)HpRegenCurve.Evaluate(step),
+            SkillPointType.MaxHp => OnCurve(HealthCurve, statLevel, playerLevel),
+            SkillPointType.HpRegen => OnCurve(HpRegenCurve, statLevel, playerLevel),
             SkillPointType.MovementSpeed => speedScaling * statLevel,
             _ => Unexpected(),
         };
@@ -65,6 +64,13 @@ public sealed class PlayerStatUpgradeStrategy : DataAsset
     };
 
     public bool UpgradeStat(SkillPointType stat) => PlayerSaveController.CurrentPlayerSave.Skills.UseSkillPoint(stat);
+
+    /// <summary>In whole numbers. Each point adds at least one, or most of those spent on regeneration would change nothing.</summary>
+    private int OnCurve(Curve curve, int statLevel, int playerLevel)
+    {
+        var fromLevel = strengthOfLevelPoint * playerLevel;
+        return Math.Max((int)curve.Evaluate(fromLevel + strengthOfSkillPoint * statLevel), (int)curve.Evaluate(fromLevel) + statLevel);
+    }
 
     private int Unexpected()
     {

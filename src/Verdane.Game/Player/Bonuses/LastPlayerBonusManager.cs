@@ -51,9 +51,6 @@ public sealed class LastPlayerBonusManager : Component
 
     protected override void OnDestroy() => awaitedSave?.OnTutorialProgressed -= StartAfterTutorial;
 
-    private static bool CanBeTaken(PlayerBonus offer) =>
-        (offer.enableWatchAdToActivate && RewardedAdsController.Instance.CanAdBeDisplayed) || PlayerSaveController.CanBuyByGems();
-
     private void StartAfterTutorial(TutorialProgressionState progress)
     {
         if (progress != RequiredTutorialProgress)
@@ -72,7 +69,7 @@ public sealed class LastPlayerBonusManager : Component
             Log.Error("NextPlayerBonusCaller::OnTimerEnded: randomBonus == null", this);
             StartBonusCooldownTimer();
         }
-        else if (CanBeTaken(lastBonus))
+        else if (lastBonus.CanBeTaken)
         {
             bonusWindowController.SetupBonusWindow(lastBonus, playerBonusesDataList.GetBonusDescription(lastBonus.Type) ?? "");
         }

@@ -28,6 +28,13 @@ public sealed class PlayerBonus : IPlayerBonus
 
     public bool EnableWatchAdToActivate => enableWatchAdToActivate;
 
+    /// <summary>Whether the player may take it at all, for an advert or for gems.</summary>
+    public bool CanBeTaken => IsFree || PlayerSaveController.CanBuyByGems();
+
+    public bool IsAffordable => IsFree || PlayerSaveController.CurrentPlayerSave.CurrencyPremium >= premiumCurrencyPrice;
+
+    private bool IsFree => enableWatchAdToActivate && RewardedAdsController.Current is { CanAdBeDisplayed: true };
+
     /// <summary>The factor as the player sees it.</summary>
     public float GetRealMultipler() => multiplier + 1;
 

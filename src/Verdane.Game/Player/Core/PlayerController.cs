@@ -25,6 +25,7 @@ public partial class PlayerController : NetComponent
     [Wired] internal Transform movementTransformRoot;
     [Wired] internal PlayerDeathController playerDeathController;
     [Wired] internal CharacterCapsule characterController;
+    [Wired] internal PlayerStatUpgradeStrategy upgradeStrategy;
     internal List<IPlayerComponentSetupable> setupableComponents = [];
     internal List<IComponentAfterPlayerLoaded> afterPlayerLoadedCompontents = [];
     internal CustomLODWithEvents? CustomLODWithEvents;
@@ -100,6 +101,9 @@ public partial class PlayerController : NetComponent
 
     public Camera Camera => CameraController.Instance.MainCamera;
 
+    /// <summary>What each front-end's way of moving has to multiply its pace by.</summary>
+    public SpeedModifiers Speed => field ??= new SpeedModifiers(upgradeStrategy);
+
     public bool IsAlive => playerHealth.IsAlive;
 
     public bool IsFarAway => CustomLODWithEvents is { IsFarAway: true };
@@ -165,7 +169,7 @@ public partial class PlayerController : NetComponent
 
     public void UseSecondaryInteractButtonForConsumableItem() => ConsumableItemController.Instance.UseConsumableItem();
 
-    public virtual void AddSpeedPercent(float value) { }
+    public void AddSpeedPercent(float value) => Speed.AddSpeedPercent(value);
 
     public virtual void MoveToPosition(Vector3 position) { }
 

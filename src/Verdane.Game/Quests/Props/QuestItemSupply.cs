@@ -52,6 +52,10 @@ public sealed class QuestItemSupply : Component
 
     private void Restock()
     {
+        // A friend may have picked up what this player took and threw down.
+        foreach (var gone in lying.Keys.Where(static thing => !thing.IsLive).ToList())
+            OnTaken(gone);
+
         var missing = needed - BackpackController.Instance.GetAmountOfItem(item.Id) - lying.Count;
         foreach (var point in points.Except(lying.Values).Take(missing).ToList())
         {

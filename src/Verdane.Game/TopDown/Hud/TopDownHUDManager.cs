@@ -8,5 +8,13 @@ public sealed class TopDownHUDManager : HUDManager
     public override void SetInteractionType(bool enable, InteractionType interactionType) =>
         gui.SetInteractionType(enable, interactionType);
 
+    public override void ShowDebuff(bool isShown)
+    {
+        if (isShown)
+            gui.ShowDebuffEffect();
+        else
+            gui.HideDebuffEffect();
+    }
+
     protected override void Follow(PlayerController player) => gui.SetToPlayer(player);
 }

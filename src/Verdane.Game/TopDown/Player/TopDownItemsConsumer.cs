@@ -55,7 +55,7 @@ public sealed class TopDownItemsConsumer : Component, IPlayerComponentSetupable
 
         var item = inventoryController.DominantHandItem?.GetInParents<EdibleItem>();
         if (CurrentlyConsumed is null && item is { IsReadyToConsume: true } && (item.IsMine || !item.UseByLocalOnly)
-            && (!isHeldOn || PlayerStatRestorer.IsOfUse(item.ItemBehavior.ItemData, Object)))
+            && (!isHeldOn || item.IsTakenInARow))
             StartConsuming(item);
     }
 

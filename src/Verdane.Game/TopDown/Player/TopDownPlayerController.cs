@@ -10,7 +10,6 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
     [Wired] internal TopDownBakingController bakingController;
     [Wired] internal TopDownFishingController fishingController;
     [Wired] internal TopDownNetworkArrowShooter arrowShooter;
-    [Wired] internal TopDownAnimatorSpeedModifiersController speedController;
     internal List<SceneObject> objectsToEnableAfterGameReady = [];
 
     public event Action<Vector2>? onMoveInput;
@@ -65,8 +64,6 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
 
     /// <summary>The capsule stays on, so that the zones the player leaves this way hear of it.</summary>
     public override void MoveToPosition(Vector3 position) => characterController.Transform.Position = position;
-
-    public override void AddSpeedPercent(float value) => speedController.Modifiers.AddSpeedPercent(value);
 
     public override void ZoomCamera() => CameraController.Instance.PlayerCameraAnimationController?.ChangeZoomState();
 

@@ -2,12 +2,15 @@ namespace Verdane.Game.VrPlayer;
 
 /// <summary>
 /// Shows a creature no nearer to the player's eyes than an arm's length, however far it leans in and however hard the crowd behind it
-/// pushes. Only its figure stands back, on this screen alone: it walks and strikes as it does everywhere.
+/// pushes, and beyond what the player reads. Only its figure stands back, on this screen alone: it walks and strikes as it does everywhere.
 /// </summary>
 [RunOrder(RunOrderAttribute.Late)]
 public sealed class ArmsLength : Component
 {
     private const float ReturnSpeed = 1;
+
+    /// <summary>From its chest to its fingertips, which must not come through a board either.</summary>
+    private const float Reach = 0.75f;
 
     [Wired] internal Transform model;
 
@@ -30,7 +33,8 @@ public sealed class ArmsLength : Component
 
         var here = eyes.Transform.Position;
         var away = (Transform.Position - here).Flat;
-        var needed = away.LengthSquared() < 4 * distance * distance ? SetbackFrom(here, away.Normalized) : 0;
+        var least = WindowBoardPlacer.DistanceOfBoard is { } board ? MathF.Max(distance, board + Reach) : distance;
+        var needed = away.LengthSquared() < 4 * least * least ? SetbackFrom(here, away.Normalized, least) : 0;
         if (needed == 0 && setback == 0)
             return;
 
@@ -39,7 +43,7 @@ public sealed class ArmsLength : Component
     }
 
     /// <summary>How far the figure has to step back for all its parts to be far enough.</summary>
-    private float SetbackFrom(Vector3 eyes, Vector3 away)
+    private float SetbackFrom(Vector3 eyes, Vector3 away, float least)
     {
         var needed = 0f;
         var shown = model.Position - model.Parent!.Position;
@@ -47,7 +51,7 @@ public sealed class ArmsLength : Component
         {
             var way = part.Position - shown - eyes;
             var along = Vector3.Dot(way, away);
-            var missing = distance * distance - way.LengthSquared() + along * along;
+            var missing = least * least - way.LengthSquared() + along * along;
             if (missing > 0)
                 needed = MathF.Max(needed, MathF.Sqrt(missing) - along);
         }

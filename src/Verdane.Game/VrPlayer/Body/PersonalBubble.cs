@@ -28,10 +28,12 @@ public sealed class PersonalBubble : Component, IPlayerComponentSetupable
         }
     }
 
-    protected override void OnTriggerEnter(Collider other)
+    /// <summary>A friend's side is in here well before the friend is.</summary>
+    protected override void OnTriggerStay(Collider other)
     {
         if (playerController.IsMine && other.Object.CompareTag(GameTags.Player)
-            && other.Object.Root.GetInChildren<PersonalBubble>() is { playerController.IsMine: false } friend && !playersInRange.Contains(friend))
+            && other.Object.Root.GetInChildren<PersonalBubble>() is { playerController.IsMine: false } friend
+            && IsInside(friend) && !playersInRange.Contains(friend))
         {
             friend.SetInRange(true);
             playersInRange.Add(friend);
@@ -43,7 +45,7 @@ public sealed class PersonalBubble : Component, IPlayerComponentSetupable
         for (var i = playersInRange.Count - 1; i >= 0; i--)
         {
             var friend = playersInRange[i];
-            if (friend.IsLive && Vector3.DistanceSquared(PlaceOf(friend), PlaceOf(this)) <= radius * radius)
+            if (friend.IsLive && IsInside(friend))
                 continue;
             friend.SetInRange(false);
             playersInRange.RemoveAt(i);
@@ -69,6 +71,8 @@ public sealed class PersonalBubble : Component, IPlayerComponentSetupable
         foreach (var canvas in item.Object.GetAllInChildren<UiCanvas>(includeInactive: true))
             canvas.Enabled = isShown;
     }
+
+    private bool IsInside(PersonalBubble friend) => Vector3.DistanceSquared(PlaceOf(friend), PlaceOf(this)) <= radius * radius;
 
     private PLMHandGrabber[] Hands() => [handsController.RightHandGrabber, handsController.LeftHandGrabber];
 

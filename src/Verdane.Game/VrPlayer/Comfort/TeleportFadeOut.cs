@@ -2,14 +2,14 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Fades round a fast travel, and blinks at each step by teleport.</summary>
+/// <summary>Fades round a fast travel, and, if the player wishes it, blinks at each step by teleport.</summary>
 public sealed class TeleportFadeOut : FastTravelFade
 {
     internal float teleportBlinkTime = 0.1f;
 
     private PLMTeleporter? teleportationProvider;
 
-    public bool shouldBlinkWhileTeleporting { get; set; }
+    private static bool shouldBlinkWhileTeleporting => UserGameSettings.Settings.fadeWhenTeleporting;
 
     public override void SetupToPlayer(PlayerController player)
     {

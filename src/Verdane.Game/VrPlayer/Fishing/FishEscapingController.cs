@@ -2,6 +2,7 @@ namespace Verdane.Game.VrPlayer;
 
 /// <summary>
 /// Has a hooked fish fight now and then. Whoever reels meanwhile strains the line, which reddens and at last breaks; at rest it recovers.
+/// Friends see the same fight, but only the angler's game breaks the line.
 /// </summary>
 public sealed class FishEscapingController : Component
 {
@@ -30,6 +31,7 @@ public sealed class FishEscapingController : Component
     private float currentSoundCountdown;
     private float currentRopeEndurance;
     private Color originalLineColor;
+    private RandomStream luck = new(0);
 
     public bool IsFishEscaping { get; private set; }
 
@@ -40,7 +42,7 @@ public sealed class FishEscapingController : Component
         {
             currentRopeEndurance = Scalar.Clamp(value, 0, ropeEndurance);
             PlayEnduranceEffects(currentRopeEndurance / ropeEndurance);
-            if (value <= 0)
+            if (value <= 0 && fishingController.fishingRPCsCaller is { HasAuthority: true })
                 BreakRope();
         }
     }
@@ -80,6 +82,10 @@ public sealed class FishEscapingController : Component
     private void StartInitialFishEscapingSequence()
     {
         StopFishEscapingSequence();
+
+        // By where the hook floats, all peers come to the same times.
+        var place = fishingHook.Transform.Position;
+        luck = new RandomStream((int)MathF.Round(place.X) * 4099 + (int)MathF.Round(place.Z));
         StartRoutine(Escape());
     }
 
@@ -92,12 +98,12 @@ public sealed class FishEscapingController : Component
 
     private IEnumerator<Wait> Escape()
     {
-        yield return Wait.Seconds(initEscapingTime + Rng.Range(-initEscapingTimeOffset, initEscapingTimeOffset));
+        yield return Wait.Seconds(initEscapingTime + luck.Range(-initEscapingTimeOffset, initEscapingTimeOffset));
         while (true)
         {
             currentSoundCountdown = 0;
             IsFishEscaping = true;
-            yield return Wait.Seconds(escapingTime + Rng.Range(-escapingTimeOffset, escapingTimeOffset));
+            yield return Wait.Seconds(escapingTime + luck.Range(-escapingTimeOffset, escapingTimeOffset));
             IsFishEscaping = false;
             CurrentRopeEndurance = ropeEndurance;
             yield return Wait.Seconds(cooldown);

@@ -149,7 +149,8 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         if (fromInventory)
             item = Inventory.TakeOutItem(item, releaseItem: true);
 
-        var amount = GetDropAmount(item.ItemData);
+        // What was only picked up is as much as it was.
+        var amount = fromInventory ? GetDropAmount(item.ItemData) : item.Get<ItemGatherer>()?.Units ?? 1;
         listeners.ForEach(listener => listener.OnItemDrop(fromInventory, amount));
         OnItemDropped?.Invoke(item, grabbable, IsRightHand(grabber), amount);
     }

@@ -1,8 +1,8 @@
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>
-/// Keeps a layer of the HUD clear of what the player looks at: below it, since faces and names are above that, but above what they do with
-/// their hands. It trails behind the eyes a little.
+/// Keeps a layer of the HUD clear of what the player looks at: above what lies on the ground and what they do with their hands, but below
+/// the faces and names of people. It trails behind the eyes a little.
 /// </summary>
 public sealed class GazeLayer : Component
 {
@@ -31,6 +31,11 @@ public sealed class GazeLayer : Component
 
     private static bool IsAtBoard => UiBoard.Current is { IsShowing: true } || (HUDManager.Current as VRHUDManager)?.OpenWheel is not null;
 
+    /// <summary>Whoever has a gun in hand or the small map open is busy with that.</summary>
+    private static bool IsMeetingSomebody => HUDManager.Current.OrNull()?.NpcBadgeController.IsOverSomebody == true
+        && MapViewController.Current is not { miniMap.Object.IsActive: true }
+        && PlayerIdentity.LocalPlayerInstance?.Inventory.DominantHandItem.OrNull() is not FirearmBehavior;
+
     private static Camera? Eyes => CameraController.Current?.MainCamera.OrNull();
 
     /// <summary>Whether what hangs at a point of the world would be half hidden by it.</summary>
@@ -58,7 +63,7 @@ public sealed class GazeLayer : Component
         if (Eyes is not { } eyes)
             return;
         Follow(eyes, 1 - MathF.Exp(-Pace * Time.UnscaledDelta));
-        isAbove = pitch > (isAbove ? LookingUp : AtWork);
+        isAbove = !IsMeetingSomebody || pitch > (isAbove ? LookingUp : AtWork);
         var (up, away) = IsAtBoard ? (riseAtBoard, distanceAtBoard) : (isAbove ? rise : -drop, distance);
 
         // In a narrower view it stays as large, and as far from the middle.

@@ -20,6 +20,14 @@ public sealed class VRHUDManager : HUDManager
             StartRoutine(ShowHintNextFrame(enable, interactionType));
     }
 
+    public override void ShowDebuff(bool isShown)
+    {
+        if (isShown)
+            statsDisplay.ShowDebuffEffect();
+        else
+            statsDisplay.ResetHpBarColor();
+    }
+
     /// <summary>What hangs over a thing or a person says the same, and where it is. Loot can wait until a fight is over.</summary>
     protected override void OnFrame()
     {

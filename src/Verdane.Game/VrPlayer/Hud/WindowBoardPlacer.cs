@@ -45,13 +45,20 @@ public sealed class WindowBoardPlacer : Component
     private Vector3 spot;
     private Vector3? owner;
 
+    /// <summary>From the eyes, while there is something to read on it.</summary>
+    public static float? DistanceOfBoard { get; private set; }
+
     private static Vector3? Owner => (UIWindowsController.Current as VRUIWindowsController)?.Place;
 
     protected override void OnCreate() => height = board.Height;
 
     protected override void OnEnable() => VRPopupWindowsManager.OnQuestionAsked += BringIntoView;
 
-    protected override void OnDisable() => VRPopupWindowsManager.OnQuestionAsked -= BringIntoView;
+    protected override void OnDisable()
+    {
+        VRPopupWindowsManager.OnQuestionAsked -= BringIntoView;
+        DistanceOfBoard = null;
+    }
 
     protected override void OnLateFrame()
     {
@@ -70,6 +77,7 @@ public sealed class WindowBoardPlacer : Component
         if (isShown != wasShown && UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
             player.Inventory.HideWeapons(isShown);
         wasShown = isShown;
+        DistanceOfBoard = isShown ? placedAt : null;
     }
 
     private void BringIntoView()

@@ -19,6 +19,7 @@ public sealed class VRItemInteractionStepsController : Component
 
     private int lastRequiredStepIndex;
     private bool areRequiredInteractionsCompleted;
+    private bool wasItemMine = true;
     private List<PLMGrabbable> allChildGrabbables = [];
 
     public int CurrentStepIndex { get; private set; }
@@ -67,6 +68,13 @@ public sealed class VRItemInteractionStepsController : Component
             PlayerIdentity.LocalPlayerInstance?.Inventory.OnItemChange += OnItemChanged;
     }
 
+    /// <summary>What somebody else dropped becomes this player's only a moment after it was taken.</summary>
+    protected override void OnFrame()
+    {
+        if (mainGrabbable.IsHandGrabbed && wasItemMine != IsItemMine)
+            TakeOver();
+    }
+
     protected override void OnDisable()
     {
         ResetInteractions(true);
@@ -76,8 +84,14 @@ public sealed class VRItemInteractionStepsController : Component
 
     private void OnItemGrabbed(PLMHandGrabber hand, PLMGrabbable grabbable)
     {
-        allChildGrabbables.ForEach(part => part.Enabled = IsItemMine);
         MasterGrabber = hand;
+        TakeOver();
+    }
+
+    private void TakeOver()
+    {
+        wasItemMine = IsItemMine;
+        allChildGrabbables.ForEach(part => part.Enabled = wasItemMine);
         StartCurrentStep();
     }
 

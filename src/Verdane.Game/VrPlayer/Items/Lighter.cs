@@ -69,7 +69,7 @@ public sealed class Lighter : Component
 
     private void OnPressed(PLMHandSide side)
     {
-        if (currentGrabber.OrNull()?.HandSide != side)
+        if (!IsInOwnHand(side))
             return;
         sparksParticle.Play();
         audioEmiter.Play(lightingUpSounds);
@@ -79,9 +79,11 @@ public sealed class Lighter : Component
 
     private void OnLetGo(PLMHandSide side)
     {
-        if (currentGrabber.OrNull()?.HandSide == side)
+        if (IsInOwnHand(side))
             ChangeLightState(false);
     }
+
+    private bool IsInOwnHand(PLMHandSide side) => currentGrabber.OrNull() is { IsMine: true } hand && hand.HandSide == side;
 
     private void OnEntered(Collider other)
     {

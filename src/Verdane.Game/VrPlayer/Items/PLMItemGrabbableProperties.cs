@@ -24,6 +24,9 @@ public sealed class PLMItemGrabbableProperties : Component, IItemGrabbableProper
 
     public PLMGrabbable PLMGrabbable => plmGrabbable;
 
+    /// <summary>Whether the item falls as soon as the hand opens.</summary>
+    public bool IsHeldByGrip => handHoldType == HandHoldType.HoldGrip;
+
     public void SetItemHold(SceneObject item, HandHoldType holdType)
     {
         if (item.Get<PLMGrabbable>() is not { } grabbable)

@@ -18,6 +18,10 @@ public sealed class Skewer : Component
 
     public Transform AttachPoint => attachPoint;
 
+    /// <summary>Whether one thing is a skewer, and the other can be put on it.</summary>
+    public static bool Suits(ItemBehavior skewer, ItemBehavior food) =>
+        skewer.Get<Skewer>() is not null && food.Get<AttachableItem>() is not null;
+
     protected override void OnEnable()
     {
         triggerEvents.onTriggerEnter += TryAttach;

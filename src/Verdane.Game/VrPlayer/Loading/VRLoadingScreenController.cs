@@ -82,7 +82,7 @@ public sealed class VRLoadingScreenController : PopupWindowBase, IPopupSelfAdd
     {
         yield return Wait.Until(static () => GameManager.Current is null || PlayerIdentity.LocalPlayerInstance.Exists());
         yield return Wait.Seconds(CameraFadeOutDelay - FillTime);
-        yield return Wait.Until(static () => GameManager.Current is null or { IsGameReady: true });
+        yield return Wait.Until(static () => !GameManager.IsGettingReady);
         Rig.LoadingScreenController.FillBarThenDisableLoading();
         yield return Wait.Seconds(FillTime);
         ShowWorld();

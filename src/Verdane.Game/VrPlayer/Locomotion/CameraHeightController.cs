@@ -2,34 +2,35 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Raises the eyes of a player who sits. What the first rig measures serves all later ones.</summary>
+/// <summary>Raises the eyes of a player who sits. How high they are is measured once, and again only when the player sits down or stands up.</summary>
 public sealed class CameraHeightController : Component
 {
     private const float headPositionInitDelay = 0.3f;
     private const int Sits = 1;
 
-    private static float? sittingOffset;
-
     [Wired] internal PLMCameraRig cameraRig;
+
+    private static PLMSitStand Posture => UserGameSettings.Settings.positionType == Sits ? PLMSitStand.Sitting : PLMSitStand.PlayerHeight;
 
     public void SetPositionTypeFromSettings()
     {
-        cameraRig.SetSitStandMode(UserGameSettings.Settings.positionType == Sits ? PLMSitStand.Sitting : PLMSitStand.PlayerHeight);
-        sittingOffset = cameraRig.SittingOffset;
+        if (cameraRig.IsMine && cameraRig.SitStanding != Posture)
+            cameraRig.SetSitStandMode(Posture);
     }
 
     protected override void OnStart()
     {
-        if (sittingOffset is { } known)
-            cameraRig.SittingOffset = known;
+        if (!cameraRig.IsMine)
+            return;
+
+        cameraRig.SitStanding = Posture;
+        if (Preferences.Has(PLMCameraRig.HeightKey))
+            cameraRig.CalibrateFromSaved();
         else
-            StartRoutine(Measure());
+            CallAfter(headPositionInitDelay, cameraRig.Calibrate); // The headset's height is known only after a moment.
     }
 
-    /// <summary>The headset's height is known only after a moment.</summary>
-    private IEnumerator<Wait> Measure()
-    {
-        yield return Wait.Seconds(headPositionInitDelay);
-        SetPositionTypeFromSettings();
-    }
+    protected override void OnEnable() => UserGameSettings.OnUserSettingsSave += SetPositionTypeFromSettings;
+
+    protected override void OnDisable() => UserGameSettings.OnUserSettingsSave -= SetPositionTypeFromSettings;
 }

@@ -17,6 +17,9 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
     private readonly CastHit[] ground = new CastHit[5];
 
     internal SurfaceMaterial? zeroFrictionMaterial;
+    internal SpeedModifiers? speed;
+
+    public override float Pace => speed?.SpeedPercentage ?? 1;
 
     protected override void HandleVerticalMovement()
     {

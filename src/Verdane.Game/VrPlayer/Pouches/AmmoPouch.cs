@@ -85,6 +85,8 @@ public sealed class AmmoPouch : PlayerAmmoContainer
     {
         Forget();
         SpawnSpareMagazine();
+        if (magazineInstance is null)
+            ammoVisuals.DisableAmmoVisuals();
     }
 
     private void DestroyMagazine()

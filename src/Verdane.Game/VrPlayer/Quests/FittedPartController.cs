@@ -22,8 +22,14 @@ public sealed class FittedPartController : Component
 
     protected override void OnFrame()
     {
-        if (!part.IsSocketed)
-            part.Object.SetActive(fitting.IsStepActive() && fitting.AreConditionsMet());
+        if (part.IsSocketed)
+            return;
+
+        // A friend may have fitted theirs.
+        var isWanted = fitting.IsStepActive() && fitting.AreConditionsMet();
+        if (!isWanted && part.IsHandGrabbed)
+            part.ForceRelease();
+        part.Object.SetActive(isWanted);
     }
 
     private void OnFitted(PLMGrabberBase grabber, PLMGrabbable thing)
@@ -36,8 +42,10 @@ public sealed class FittedPartController : Component
     /// <summary>However the machine was used, it is seen to have its part.</summary>
     private void OnUsed(bool isPressed)
     {
-        if (isPressed && part.Object.IsActive && !part.IsBeingHeld)
-            socket.TryGrab(part, force: true);
+        if (!isPressed || !part.Object.IsActive || part.IsSocketed)
+            return;
+        part.ForceRelease();
+        socket.TryGrab(part, force: true);
     }
 
     private void OnLetGo(PLMHandGrabber hand, PLMGrabbable thing)

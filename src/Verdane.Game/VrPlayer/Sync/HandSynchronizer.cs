@@ -7,6 +7,7 @@ namespace Verdane.Game.VrPlayer;
 public sealed partial class HandSynchronizer : NetComponent
 {
     private const int Nothing = -1;
+    private const float LongestTimeToAppear = 5;
 
     [Wired] internal PLMHandGrabber handGrabber;
     [Wired] internal PlayerController player;
@@ -16,6 +17,7 @@ public sealed partial class HandSynchronizer : NetComponent
 
     private float furthestPull;
     private bool isPullTold;
+    private Routine? reaching;
 
     /// <summary>A dropped item now lies in the world for everybody, in the container that is passed along.</summary>
     public event Action<PLMHandGrabber, NetworkItemController, PLMGrabbable>? OnNetworkItemRealese;
@@ -45,6 +47,9 @@ public sealed partial class HandSynchronizer : NetComponent
     private bool IsRight => handGrabber.HandSide == PLMHandSide.Right;
 
     private bool IsDominant => IsRight == player.IsRightHandDominant;
+
+    /// <summary>Whether this hand steadies, works or loads what the other one holds.</summary>
+    private bool HelpsOtherHand => GrabbedWeaponPart is not (WeaponPart.NotWeapon or WeaponPart.Firearm);
 
     protected override void OnSpawned()
     {
@@ -77,7 +82,7 @@ public sealed partial class HandSynchronizer : NetComponent
     /// <summary>The figure of a friend who leaves waits for the next one, and its hands must not hold on to the world meanwhile.</summary>
     protected override void OnDespawned()
     {
-        if (IsProxy && GrabbedObject is not null)
+        if (IsProxy)
             handGrabber.ForceRelease();
     }
 
@@ -110,9 +115,16 @@ public sealed partial class HandSynchronizer : NetComponent
 
     private void GrabItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        // Friends have no copies of the magazines that go through a player's hands.
-        if (!IsSpawned || grabbable.Get<PLMMagazineController>() is not null)
+        if (!IsSpawned)
             return;
+
+        if (grabbable.Get<PLMMagazineController>() is not null)
+        {
+            // Friends have no copies of what goes through a player's hands into a gun, but they know what that would be.
+            if (inventoryController.ItemIn(!IsDominant) is { } gun)
+                (ItemIdInHand, GrabbedWeaponPart) = (gun.ItemId, WeaponPart.Magazine);
+            return;
+        }
 
         if (grabbable.GetInParents<ItemBehavior>() is not { } item)
         {
@@ -125,10 +137,12 @@ public sealed partial class HandSynchronizer : NetComponent
         }
 
         item.OwnersPlayerController = player;
-        if (item.ItemData.Has(ItemAttribute.NetworkedAfterDrop))
-            ItemInHand = item.GetInParents<NetworkItemController>();
         ItemIdInHand = item.ItemId;
         GrabbedWeaponPart = PartHeldBy(item, grabbable);
+
+        // The lid of a tin is not the tin.
+        if (item.ItemData.Has(ItemAttribute.NetworkedAfterDrop) && !HelpsOtherHand)
+            ItemInHand = item.GetInParents<NetworkItemController>();
     }
 
     private void ClearGrabbedObject(PLMGrabberBase grabber, PLMGrabbable grabbable) => RemoveItemFromHand();
@@ -151,7 +165,7 @@ public sealed partial class HandSynchronizer : NetComponent
             return;
 
         if (item.ItemData.Has(ItemAttribute.NetworkedAfterDrop)
-            && item.Get<PLMItemGrabbableProperties>() is { PLMGrabbable.GrabControl: PLMGrabControls.GripOnly }
+            && item.Get<PLMItemGrabbableProperties>() is { IsHeldByGrip: true }
             && item.GetInParents<NetworkItemController>() is null)
         {
             var container = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item, droppedAmount);
@@ -186,6 +200,7 @@ public sealed partial class HandSynchronizer : NetComponent
         using (ReadPreviousState())
             before = (ItemInHand, ItemIdInHand, GrabbedObject, GrabbedSurfaceType);
 
+        reaching?.Stop();
         if (before.Item != now.Item)
             ItemInHandChanged();
         else if (before.Id != now.Id)
@@ -193,19 +208,28 @@ public sealed partial class HandSynchronizer : NetComponent
         else if (before.Object != now.Object)
             GrabbedObjectChanged();
         else if (before.Surface == now.Surface)
-            handGrabber.ForceRelease();
+            GrabbedPartChanged();
         else
             OnGrabbedSurfaceChanged?.Invoke(now.Surface);
     }
 
     private void ItemInHandChanged()
     {
-        if (ItemInHand is not { } container)
-            handGrabber.ForceRelease();
-        else if (container.InstantiatedItem?.Get<PLMGrabbable>() is { } grabbable)
-            itemToHandsSetter.SetToHands(handGrabber, grabbable);
+        if (ItemInHand is { } container)
+            reaching = StartRoutine(TakeItemIn(container));
         else
+            handGrabber.ForceRelease();
+    }
+
+    /// <summary>Whoever comes late may see the friend before the item.</summary>
+    private IEnumerator<Wait> TakeItemIn(NetworkItemController container)
+    {
+        for (var end = Time.Now + LongestTimeToAppear; container.InstantiatedItem is null && Time.Now < end;)
+            yield return Wait.Frame;
+        if (container.InstantiatedItem?.Get<PLMGrabbable>() is not { } grabbable)
             Log.Error($"Item cant be set to hand {ItemIdInHand}", this);
+        else if (IsForFriendToHold(container.NetObject, grabbable))
+            itemToHandsSetter.SetToHands(handGrabber, grabbable);
     }
 
     private void ItemIdInHandChanged()
@@ -218,9 +242,11 @@ public sealed partial class HandSynchronizer : NetComponent
             return;
         }
 
-        var belongsInOtherHand = ItemPrefabsCollection.Instance.GetItemData(ItemIdInHand)?.Prefab?.Get<ItemBehavior>().shouldEquipToOtherHand == true;
-        if (inDominantHand == belongsInOtherHand && GrabWeaponWithSecondHand(belongsInOtherHand))
+        if (HelpsOtherHand)
+        {
+            HelpOtherHand();
             return;
+        }
 
         if (inventoryController.GetItemFor(inDominantHand, ItemIdInHand) is null)
         {
@@ -232,18 +258,21 @@ public sealed partial class HandSynchronizer : NetComponent
         inventoryController.EquipNonLocalPlayerItem(ItemIdInHand, inDominantHand, false);
     }
 
-    /// <summary>Whether this hand steadies or works the weapon that the other one holds.</summary>
-    private bool GrabWeaponWithSecondHand(bool isWeaponInOffHand)
+    private void GrabbedPartChanged()
     {
-        if (GrabbedWeaponPart is WeaponPart.NotWeapon or WeaponPart.Firearm)
-            return false;
-        if (TryHoldPartOf(inventoryController.ItemIn(!isWeaponInOffHand)))
-            return true;
+        handGrabber.ForceRelease();
+        if (HelpsOtherHand)
+            HelpOtherHand();
+    }
+
+    private void HelpOtherHand()
+    {
+        if (TryHoldPartOf(inventoryController.ItemIn(!IsDominant) ?? itemToHandsSetter.GetItemInHand(!IsDominant)))
+            return;
 
         // The weapon may reach the other hand only after this message.
         inventoryController.OnHandsUpdated -= HoldPartOfItemInOtherHand;
         inventoryController.OnHandsUpdated += HoldPartOfItemInOtherHand;
-        return true;
     }
 
     private void HoldPartOfItemInOtherHand(ItemBehavior item)
@@ -254,15 +283,25 @@ public sealed partial class HandSynchronizer : NetComponent
 
     private bool TryHoldPartOf(ItemBehavior? weapon)
     {
-        if (weapon?.ItemId != ItemIdInHand)
+        if (weapon is null || weapon.ItemId != ItemIdInHand)
             return false;
 
-        if (PartOf(weapon) is { } held)
-            handGrabber.TryGrab(held, force: true);
+        if (GrabbedWeaponPart == WeaponPart.Magazine)
+            HoldAmmoFor(weapon);
+        else if (PartOf(weapon) is { } held)
+            reaching = StartRoutine(TakeHold(held, of: weapon.Get<PLMGrabbable>()));
         return true;
     }
 
-    /// <summary>A magazine that a hand has just drawn out is no part of a friend's copy, and a bat has no second grip but its first.</summary>
+    private void HoldAmmoFor(ItemBehavior gun)
+    {
+        if (gun.Get<PLMMagazineSlotController>()?.ShowMagazine() is not { } ammo)
+            return;
+        ammo.Grabbable.HandReleased.Add((_, _) => ammo.DestroyMagazine());
+        itemToHandsSetter.SetToHands(handGrabber, ammo.Grabbable);
+    }
+
+    /// <summary>A bat has no second grip but its first.</summary>
     private PLMGrabbable? PartOf(ItemBehavior weapon)
     {
         foreach (var part in weapon.Get<WeaponPartsToGrab>()?.WeaponPartDataList ?? [])
@@ -278,7 +317,23 @@ public sealed partial class HandSynchronizer : NetComponent
     {
         if (GrabbedObject is not { } held)
             handGrabber.ForceRelease();
-        else if (held.GetInChildren<PLMGrabbable>() is { } grabbable)
-            handGrabber.TryGrab(grabbable, force: true);
+        else if (held.GetInChildren<PLMGrabbable>() is { } grabbable && IsForFriendToHold(held, grabbable))
+            reaching = StartRoutine(TakeHold(grabbable));
+    }
+
+    /// <summary>
+    /// A friend who says that they hold another player, or what is in this player's own hand, must not get it. If both reached for it
+    /// at once, it is theirs who moves it for everybody.
+    /// </summary>
+    private bool IsForFriendToHold(NetObject held, PLMGrabbable grabbable) =>
+        held.Get<PlayerController>() is null
+        && (held.Authority == Authority || !grabbable.HandGrabbers.Exists(static hand => hand.IsMine));
+
+    /// <summary>What a friend has been holding for a while is known before their hands are there to hold it.</summary>
+    private IEnumerator<Wait> TakeHold(PLMGrabbable held, PLMGrabbable? of = null)
+    {
+        while (!itemToHandsSetter.IsReadyToBeGrabbed || !held.IsSetuped || of is { IsHandGrabbed: false })
+            yield return Wait.Frame;
+        handGrabber.TryGrab(held, force: true);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class NetworkGrabLock : NetComponent
     [Synced(OnChange = nameof(OnHeldChange))]
     public partial bool IsHeld { get; set; }
 
-    private bool IsInOwnHand => plmGrabbable.Grabbers is [{ IsMine: true }, ..];
+    private bool IsInOwnHand => plmGrabbable.HandGrabbers is [{ IsMine: true }, ..];
 
     /// <summary>Moves the thing for everybody, unless somebody holds it.</summary>
     public void RunWithAuthority(Action action)
@@ -38,21 +38,23 @@ public sealed partial class NetworkGrabLock : NetComponent
 
     protected override void OnSpawned()
     {
-        plmGrabbable.Grabbed.Add(GrabItem);
-        plmGrabbable.Released.Add(ReleaseItem);
+        plmGrabbable.Grabbed.Add(CallItem);
+        plmGrabbable.HandGrabbed.Add(GrabItem);
+        plmGrabbable.HandFullReleased.Add(ReleaseItem);
         body.IsKinematic = IsProxy;
     }
 
     protected override void OnDespawned()
     {
-        plmGrabbable.Grabbed.Remove(GrabItem);
-        plmGrabbable.Released.Remove(ReleaseItem);
+        plmGrabbable.Grabbed.Remove(CallItem);
+        plmGrabbable.HandGrabbed.Remove(GrabItem);
+        plmGrabbable.HandFullReleased.Remove(ReleaseItem);
     }
 
     protected override void OnAuthorityChanged()
     {
-        // Hands see to the body of what they hold.
-        if (!plmGrabbable.IsHandGrabbed)
+        // Hands and shelves see to the body of what they hold.
+        if (!plmGrabbable.IsHandGrabbed && !plmGrabbable.IsSocketed)
             body.IsKinematic = !HasAuthority;
 
         if (HasAuthority)
@@ -67,9 +69,16 @@ public sealed partial class NetworkGrabLock : NetComponent
             NetObject.RequestAuthority();
     }
 
-    private void GrabItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    /// <summary>What a hand calls from afar can only fly there once this peer moves it.</summary>
+    private void CallItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        if (!grabber.IsMine)
+        if (grabber is PLMForceGrabber { IsMine: true } && IsProxy)
+            NetObject.RequestAuthority();
+    }
+
+    private void GrabItem(PLMHandGrabber hand, PLMGrabbable grabbable)
+    {
+        if (!hand.IsMine)
             return;
 
         waiting?.Stop();
@@ -79,12 +88,9 @@ public sealed partial class NetworkGrabLock : NetComponent
             NetObject.RequestAuthority();
     }
 
-    private void ReleaseItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    private void ReleaseItem(PLMHandGrabber hand, PLMGrabbable grabbable)
     {
-        if (grabbable.IsBeingHeld)
-            return;
-
-        if (!grabber.IsMine || (IsProxy && IsHeld))
+        if (!hand.IsMine || (IsProxy && IsHeld))
         {
             body.IsKinematic = IsProxy;
             return;
@@ -94,8 +100,7 @@ public sealed partial class NetworkGrabLock : NetComponent
         if (body.IsKinematic)
         {
             body.IsKinematic = false;
-            if (grabber is PLMHandGrabber hand)
-                (body.Velocity, body.AngularVelocity) = (hand.ComputeThrowVelocity(grabbable, out var turning), turning);
+            (body.Velocity, body.AngularVelocity) = (hand.ComputeThrowVelocity(grabbable, out var turning), turning);
         }
 
         if (HasAuthority)

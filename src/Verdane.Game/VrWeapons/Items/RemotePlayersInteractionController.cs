@@ -10,10 +10,16 @@ public sealed class RemotePlayersInteractionController : Component
     /// <summary>Stands in for the magazine in the owner's gun. Found by its marker when content sets none.</summary>
     internal SceneObject? remoteMagazine;
 
+    /// <summary>What only the owner has a use for, such as the count of rounds.</summary>
+    internal SceneObject? ownersReadout;
+
     private List<Collider> triggers = [];
     private List<PLMGrabbable> grabbables = [];
     private List<PLMGrabbable> locked = [];
     private bool isRemote;
+
+    /// <summary>Shows whether the owner's gun has a magazine in it.</summary>
+    public void ShowMagazine(bool isIn) => remoteMagazine?.SetActive(isRemote && isIn);
 
     protected override void OnCreate()
     {
@@ -38,6 +44,7 @@ public sealed class RemotePlayersInteractionController : Component
         if (isRemote)
             locked = grabbables.FindAll(static grabbable => grabbable.CanBeGrabbed);
         locked.ForEach(grabbable => grabbable.CanBeGrabbed = !isRemote);
-        remoteMagazine?.SetActive(isRemote);
+        ShowMagazine(isIn: true);
+        ownersReadout?.SetActive(!isRemote);
     }
 }

@@ -6,7 +6,6 @@ public static class RewardGivers
     public static readonly CurrencyBasicGiver Gold = Describe(new CurrencyBasicGiver(), nameof(Gold), Icons.Coin.In(Theme.Gold));
     public static readonly CurrencyPremiumGiver Gems = Describe(new CurrencyPremiumGiver(), nameof(Gems), Icons.Gem.In(Theme.Premium));
     public static readonly ExpRewardGiver Experience = Describe(new ExpRewardGiver(), nameof(Experience), Icons.Star.In(Theme.Experience));
-    public static readonly LootboxKeysGiver Keys = Describe(new LootboxKeysGiver(), nameof(Keys), Icons.Key.In(Theme.Accent));
 
     public static ItemPieceGiver Parts => field ??= Describe(
         new ItemPieceGiver { items = [GameItems.Gears, GameItems.Spring, GameItems.Electronics, GameItems.SteelIngot] },

@@ -25,14 +25,11 @@ public static class StartingKits
         new ExpReward { amount = 10 },
         new CurrencyBasicReward { amount = 300 });
 
-    public static CurrencyPremiumReward LevelUpGems => field ??= new() { amount = 2 };
-
-    public static LootboxKeysReward LevelUpKeys => field ??= new() { amount = 1, maxLvlForReward = GameBalance.MaxLevel };
+    public static CurrencyPremiumReward LevelUpGems => field ??= new() { amount = 3 };
 
     public static MultipleRewardGiver LevelUp => field ??= Kit(nameof(LevelUp),
         new CurrencyBasicReward { amount = 25 },
-        LevelUpGems,
-        LevelUpKeys);
+        LevelUpGems);
 
     /// <summary>Of no use in a build without voice chat.</summary>
     public static Reward WalkieTalkie => field ??= new ItemReward { item = GameItems.WalkieTalkie };

@@ -20,7 +20,7 @@ public static class NorthChapter
 
     public static readonly QuestScript Northlight = Chapter.Quest(20, Places.PowerStation, 24, Icons.Power, hard)
         .Hunt("Yard", Places.PowerStation, kills: 10).Cue(Madison)
-        .Do("Fuse", new Device(Places.PowerStation, Machines.Switchboard.Shut, "Prop_FuseBox", Icons.Battery, Fuse)).Takes(Fuse)
+        .Do("Fuse", new Device(Places.PowerStation, Machines.FuseBox, "Prop_FuseBox", Icons.Battery, Fuse)).Takes(Fuse)
         .Do("Fuel", new Refuelling(Places.PowerStation))
         .Do("Start", new StartUpGenerator(Places.PowerStation))
         .Do("Breakers", new LeverBank(new(Places.PowerStation, AnchorKind.Lever)), times: 3).Then(Madison)

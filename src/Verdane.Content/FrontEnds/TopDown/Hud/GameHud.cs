@@ -27,7 +27,7 @@ internal static class GameHud
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
-            Ui.Column(Vitals.Build(out gui.statsDisplay), BonusOffer.Build(root.Child("BonusOffer")).As(out var bonus))
+            Ui.Column(Vitals.Build(out gui.statsDisplay), Bonus(root.Child("BonusOffer")).As(out var bonus))
                 .Across(Align.Start).Docked(Dock.TopLeft, Margin),
             MapCorner(isTouch, Shortcuts(scene, gui, panels), MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap, 8)))
                 .Docked(Dock.TopRight, Margin),
@@ -66,6 +66,12 @@ internal static class GameHud
 
         // The readout under an open wheel needs the same place.
         talk.Add(new YieldingGroup { group = talk.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
+    }
+
+    private static StackLayout Bonus(SceneObject root)
+    {
+        var offer = BonusOffer.CornerButton();
+        return Ui.Column(offer, BonusOffer.Build(root, offer)).Gap(6).Across(Align.Start);
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>

@@ -8,14 +8,14 @@ internal static class TopDownControls
     private static readonly (string Key, string Action)[] Keys =
     [
         ("W A S D", "Move"), ("Shift", "Sprint"), ("F", "Interact"), ("R", "Reload"), ("E", "QuickUse"), ("N", "TurnView"),
-        ("Alt", "Wheel"), ("Q", "Weapons"), ("Tab", "Items"), ("Esc", "Menu"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"),
+        ("Alt", "Wheel"), ("Q", "Weapons"), ("Tab", "Items"), ("Esc", "Menu"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"), ("Z", "Track"),
         ("Space", "Skip"), ("Enter", "Chat"), ("V", "Talk"), ("F11", "FullScreen"),
     ];
 
     private static readonly (string Key, string Action)[] PadButtons =
     [
         ("LS", "Move"), ("L3", "Sprint"), ("RT", "Use"), ("LT", "Aim"), ("A", "Interact"), ("X", "Reload"), ("Y", "QuickUse"),
-        ("RS", "Look"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"), ("↑", "Inventory"), ("→", "Quests"),
+        ("RS", "Look"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"), ("↑", "Inventory"), ("→", "Quests"), ("↓", "Track"),
         ("←", "Skip"),
     ];
 

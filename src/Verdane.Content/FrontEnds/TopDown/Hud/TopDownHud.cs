@@ -54,7 +54,8 @@ internal static class TopDownHud
     {
         var panel = Ui.Plate(Ui.Row(
             Ui.Icon(size: pictureSize).As(out var icon), Ui.Heading().MinWidth(pictureSize).RightAligned().As(out amount)));
-        var holder = panel.Named("HeldItem").Pad(14, 4).Object;
+        var (holder, count) = (panel.Named("HeldItem").Pad(14, 4).Object, amount);
+        holder.Add(new DisplaySettingSwitch(UserInterfaceDisplaySettings.AmmoCounter, isShown => count.Enabled = isShown));
         return panel.With(new TopDownWeaponUIController
         {
             usageDisplayers =

@@ -34,9 +34,9 @@ internal static class PlayerFrame
         root.Add(new TopDownPlayerDeath());
         root.Add(new TopDownItemToHandsSetter());
         root.Add(new TopDownItemReleaser());
-        controller.speedController = root.Add(new TopDownAnimatorSpeedModifiersController
+        root.Add(new TopDownAnimatorSpeedModifiersController
         {
-            upgradeStrategy = PlayerBalance.Stats,
+            playerController = controller,
             sprintController = sprint,
             itemTypeBasedMovementModifiers = { [ItemType.Weapon] = -0.04f },
             animationUseTypeBasedMovementModifiers =

@@ -40,7 +40,6 @@ internal sealed class PlayerParts(PlayerDraft draft)
         {
             objectToSetup = [new(Local.Transform, Root.Transform, activeForLocal: true, Root.Transform, activeForNonlocal: false)],
         });
-        Controller.OnLocalPlayerLoaded += Controller.speedController.Modifiers.UpdateFromSaveMovementSpeed;
         Controller.onAimInput += ZoomWhileAiming;
     }
 

@@ -29,6 +29,7 @@ internal static class Legs
     {
         var walk = player.Find<PLMPlayerControllerWithSliding>();
         walk.zeroFrictionMaterial = SurfaceMaterial.Frictionless;
+        walk.speed = player.Find<PlayerController>().Speed;
         var hands = player.Find<HandsController>();
         var inventory = player.Find<InventoryController>();
         var teleporter = player.Find<PLMTeleporterWithCooldown>();

@@ -19,7 +19,7 @@ internal static class ViewEffects
     [
         AddWounds(root.Child("HitEdges")),
         AddTunnel(root.Child("Tunnel")),
-        ScreenEffects.AddJourneyFade(root.Child("TeleportFade"), new TeleportFadeOut { shouldBlinkWhileTeleporting = true }),
+        ScreenEffects.AddJourneyFade(root.Child("TeleportFade"), new TeleportFadeOut()),
     ];
 
     private static PlayerDamageIndicator AddWounds(SceneObject root)

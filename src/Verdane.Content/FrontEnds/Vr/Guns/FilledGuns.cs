@@ -62,6 +62,7 @@ internal static class FilledGuns
         var weapon = gun.Parts.Gun.AdditionalType;
         (store.StartingCount, store.MaxCount, store.DestroyIfEmpty) = (0, gun.Design.Magazine, false);
         gun.Root.Add(store);
+        gun.Slot.EnablePouchAmmoTypeVisuals = true;
         gun.Slot.magazinePrefab = LooseRounds.Strip(round, weapon, gun.Design.Magazine, gun.Design.IsBoltAction);
         gun.Slot.ammoPrefab = LooseRounds.Single(round, weapon, gun.Design.IsBoltAction);
         port.Add(new SLAmmoSocketFilter { SocketType = weapon });

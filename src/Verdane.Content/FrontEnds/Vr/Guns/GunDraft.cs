@@ -100,7 +100,7 @@ internal sealed class GunDraft
         {
             plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket, hapticAmplitude = MathF.Min(1, ShotPulse * Design.Kick),
         });
-        Root.Add(new RemotePlayersInteractionController { itemBehavior = Parts.Gun });
+        Root.Add(new RemotePlayersInteractionController { itemBehavior = Parts.Gun, ownersReadout = counter.Object.Parent });
         if (Gun.StabilizerGrabbable is { } foreGrip)
             Root.Add(new WeaponGrabbablesController { reloadController = Reload, stabilizers = [foreGrip] });
     }

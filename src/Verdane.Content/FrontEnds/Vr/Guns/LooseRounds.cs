@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -18,6 +19,7 @@ internal static class LooseRounds
             var ammo = HeldMagazines.Add(root, round, weapon, Holds.Rounds(round.Bounds.Center, fromSide));
             (ammo.magazine.StartingCount, ammo.magazine.MaxCount) = (1, 1);
             ammo.MagazineSnapPoint.LocalPosition = round.Bounds.Center;
+            StandInPouch(root, round.Bounds.Center with { Z = round.Bounds.Min.Z }, Vector3.Forward);
         }));
 
     /// <summary>Rounds in a row, the first on top. They go into the gun one after another.</summary>
@@ -33,10 +35,15 @@ internal static class LooseRounds
 
             // They go in along the barrel.
             ammo.MagazineSnapPoint.SetLocal(Vector3.Zero, Quaternion.FromEuler(90, 0, 0));
+            StandInPouch(root, Vector3.Forward * round.Bounds.Max.Z, Vector3.Back);
             var bullets = places.Select(place => AddRound(root, round, place)).ToList();
             root.Add(new BulletsToShowController { magazineController = ammo, bullets = bullets });
             ammo.HighlightElement!.renderers.AddRange(bullets.Select(static bullet => bullet.Require<MeshVisual>()));
         }));
+
+    /// <summary>Upright, with its broader side along that of the pouch. Lying down, it would stick out through the leather.</summary>
+    private static void StandInPouch(SceneObject root, Vector3 foot, Vector3 up) =>
+        root.Require<MagazinePouchAttachmentPoint>().attachmentPoint.SetLocal(foot, Quaternion.Look(Vector3.Right, up));
 
     private static Template BuildStrip(Model round, WeaponTypes weapon, int rounds, bool fromSide)
     {

@@ -19,12 +19,22 @@ internal static class HandedItems
         });
     }
 
-    /// <summary>The hand that presses it gets the item, and the other keeps what it holds.</summary>
+    /// <summary>
+    /// The hand that presses it gets the item, and the other keeps what it holds. Only a hand with a skewer keeps that when food for it is
+    /// chosen, and the other way round.
+    /// </summary>
     public static Button UseButton(ItemInteractionView view)
     {
         view.keepsOtherHand = true;
         var button = new DetectWhichHandButton();
-        button.OnClickWithHand.Wire(side => view.UseInHand(UserGameSettings.Settings.isRightHandDominant == (side == PLMHandSide.Right)));
+        button.OnClickWithHand.Wire(side =>
+        {
+            var isDominant = UserGameSettings.Settings.isRightHandDominant == (side == PLMHandSide.Right);
+            var isPair = PlayerIdentity.LocalPlayerInstance?.Inventory.ItemIn(isDominant) is { } held
+                && view.Item?.Prefab?.Get<ItemBehavior>() is { } chosen
+                && (Skewer.Suits(held, chosen) || Skewer.Suits(chosen, held));
+            view.UseInHand(isDominant != isPair);
+        });
         return button;
     }
 

@@ -8,12 +8,14 @@ internal static class PinModels
 
     private const float Rim = 0.045f;
 
-    /// <summary>Its faces are listed from back to front, as nothing else sorts what is drawn over the world.</summary>
-    public static readonly Model Pin = new("Destination pin", m =>
+    public static readonly Model Pin = Draw("Destination pin", m => m.Disc(0.13f, Palette.Black, 16).Turn(x: -90).At(0, 0, -0.01f));
+
+    /// <summary>With a crate on it.</summary>
+    public static readonly Model CratePin = Draw("Air-drop pin", m =>
     {
-        Drop(m, Rim).Paint(Palette.Black).At(0, 0, 0.05f);
-        Drop(m, 0).Paint(Lit);
-        m.Disc(0.13f, Palette.Black, 16).Turn(x: -90).At(0, 1 - Radius, -Radius - 0.01f);
+        Plank(m, 0.3f, 0.3f, Palette.Black, layer: 1);
+        Plank(m, 0.21f, 0.21f, Color.White, layer: 2);
+        Plank(m, 0.29f, 0.045f, Palette.Black, layer: 3).Turn(z: 45).At(0, 0, -0.03f);
     });
 
     /// <summary>Marks the way, and is drawn like a pin.</summary>
@@ -36,6 +38,19 @@ internal static class PinModels
         HiddenWithin = ArmsLength,
         Color = color,
     };
+
+    /// <summary>Its faces are listed from back to front, as nothing else sorts what is drawn over the world.</summary>
+    /// <param name="name">What it is for.</param>
+    /// <param name="sign">Drawn about the middle of its front.</param>
+    private static Model Draw(string name, Action<MeshBuilder> sign) => new(name, m =>
+    {
+        Drop(m, Rim).Paint(Palette.Black).At(0, 0, 0.05f);
+        Drop(m, 0).Paint(Lit);
+        m.Group(() => sign(m)).At(0, 1 - Radius, -Radius);
+    });
+
+    private static Piece Plank(MeshBuilder m, float width, float height, Color color, int layer) =>
+        m.Box(width, height, 0.004f, color).At(0, 0, -0.01f * layer);
 
     private static Color Lit(Vector3 point, Color color) => color.Tone(0.72f + 0.28f * Scalar.Clamp01(point.Y - point.X));
 

@@ -6,7 +6,8 @@ internal static class PocketMap
     private const float Side = 190;
     private const float MetresPerUnit = 0.0014f;
 
-    public static void Add(SceneObject root)
+    /// <returns>Its place, while it is open.</returns>
+    public static UiRect Add(SceneObject root)
     {
         root.Add(new FollowPlayerGUI { distanceInFrontPlayer = 0.5f });
         var board = root.Child("Board").At(-0.19f, -0.3f, 0).Turned(0, pitch: 40).Inactive();
@@ -19,5 +20,6 @@ internal static class PocketMap
             positioner = root.Add(new NullIGUIPositionController()),
             miniMap = canvas,
         });
+        return UiRect.Of(board);
     }
 }

@@ -9,6 +9,10 @@ internal static class VrHud
 
     private const float HintDistance = 3;
     private const float VitalsHeight = 146;
+    private const float TrackerWidth = 240;
+
+    /// <summary>Beside the purse, in the last row of the vitals.</summary>
+    private static readonly Vector2 BonusPlace = new(245, -76);
 
     public static void Add(SceneDraft scene)
     {
@@ -18,11 +22,15 @@ internal static class VrHud
 
         scene.FrontEnd.HoldOverThings(
             root.Child("OverWorld"), HudOrders.OverWorld, ItemPanels.Layer(), NpcWidgets.Badge().Into(out hud.npcBadgeController));
+        var menu = scene.Find<MenuFrame>();
+        var (map, names) = (PocketMap.Add(root.Child("PocketMap")), UiRect.Of(hud.npcBadgeController.nameBadge));
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
-            Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, 0),
-            QuestTracker.Build(hasButtons: false).Docked(Dock.TopRight, 0),
+            Pane(Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, 0), map, names),
+            Pane(MenuNews(menu).Docked(Dock.TopRight, 0).Shifted(-TrackerWidth - 12, -4), map, names),
+            Pane(Bonus(root.Child("BonusOffer"), menu).Docked(Dock.TopLeft, 0).Shifted(BonusPlace.X, BonusPlace.Y), map, names),
+            Pane(QuestTracker.Build(hasButtons: false).Docked(Dock.TopRight, 0), map, names),
             Vitals.LevelUp().Floating().Shifted(0, 138),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             CampfireWindow.RestTimer().Docked(Dock.TopLeft, 0).Shifted(0, -VitalsHeight).Hidden().As(out var restTimer),
@@ -32,10 +40,9 @@ internal static class VrHud
         AddCrosshair(root.Child("Sight"));
         AddSpeakingIcon(root.Child("Speaking"));
         AddStandingHint(root.Child("Hints"));
-        PocketMap.Add(root.Child("PocketMap"));
         hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
+        panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), Badges.On(DailyQuests(menu, panels), menu.Badge));
 
         // Below the vitals, and clear of the face of whoever speaks.
         var below = root.Child("BelowVitals");
@@ -46,6 +53,46 @@ internal static class VrHud
             objectToShowWithInteraction = restTimer.Object,
             objectToHideWithInteraction = below,
         });
+    }
+
+    private static StackLayout Pane(StackLayout widget, params UiRect[] readables) =>
+        widget.Group(out var group).With(new VisorPane { group = group, area = widget.Rect, readables = [.. readables] });
+
+    /// <summary>Shown for as long as something in the menu waits to be seen.</summary>
+    private static StackLayout MenuNews(MenuFrame menu)
+    {
+        var sign = Ui.Plate(Ui.Icon(Icons.Menu, 20), Ui.Strong().Hidden().As(out var count)).Named("MenuNews").Pad(7, 5)
+            .Holding(Ui.Circle(Theme.Accent, 10).Docked(Dock.TopRight, -2)).Hidden();
+        menu.Badge = sign.Object.Add(new NotificationNode { notificationDot = sign.Object.Add(new NotificationViewDot { nodeText = count }) });
+        return sign;
+    }
+
+    /// <summary>There is nothing to press on the visor, so the menu has the button.</summary>
+    private static Button DailyQuests(MenuFrame menu, GUIPanelsController panels)
+    {
+        var button = Ui.Button("Hud_DailyQuests", Icons.Calendar).OnClick(() =>
+        {
+            menu.Manager.CloseWindow();
+            panels.ShowQuestPanel();
+            panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab();
+        });
+        menu.BottomBar.Holding(button);
+        button.Object.SiblingIndex = 2;
+        return button;
+    }
+
+    /// <summary>Nothing on the visor can be pressed, so the menu has the offer.</summary>
+    private static StackLayout Bonus(SceneObject root, MenuFrame menu)
+    {
+        var offer = Ui.Button("Bonus_Offer", Icons.Gift).OnClick(menu.Manager.CloseWindow);
+        menu.BottomBar.Holding(offer);
+        offer.Object.SiblingIndex = 2;
+        var taken = BonusOffer.Build(root, offer);
+        var (bonus, news) = (root.Require<BonusWindowController>(), Badges.On(offer, menu.Badge));
+        bonus.OnSetupBonusWindow += () => news.SetNotification(1);
+        bonus.OnBonusActivatedEvent += news.ClaimAll;
+        bonus.OnSkipBonusButtonPressed += news.ClaimAll;
+        return taken;
     }
 
     /// <summary>A ring where the held gun points, which is crossed when it hits.</summary>

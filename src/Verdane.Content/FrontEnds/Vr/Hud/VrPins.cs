@@ -14,10 +14,10 @@ internal static class VrPins
     private static readonly Material Green = PinModels.Finish("Green pin", Theme.Good);
     private static readonly Material Blue = PinModels.Finish("Blue pin", Theme.Premium);
 
-    private static readonly Template Pin = Draw("StandingPin", Gold);
+    private static readonly Template Pin = Draw("StandingPin", PinModels.Pin, Gold);
 
     /// <summary>What falls from the sky looks like no goal of the player's own.</summary>
-    private static readonly Template AirDropPin = Draw("StandingAirDropPin", Blue);
+    private static readonly Template AirDropPin = Draw("StandingAirDropPin", PinModels.CratePin, Blue);
 
     public static void Add(SceneDraft scene)
     {
@@ -43,7 +43,7 @@ internal static class VrPins
         AddPathMarker(scene.Child("PathMarker"), pins);
     }
 
-    private static Template Draw(string name, Material look) => new(name, root =>
+    private static Template Draw(string name, Model shape, Material look) => new(name, root =>
     {
         root.OnLayer(LayerType.AlwaysOnTopUI).Add(new RotateToMainCamera());
         var label = root.Child("Distance").At(0, 1.25f, 0).Scaled(MetresPerUnit);
@@ -54,7 +54,7 @@ internal static class VrPins
             distanceText = distance,
             iconChanger = root.Add(new SpecificIndicatorMaterialChanger
             {
-                iconRenderer = AddModel(root, PinModels.Pin, look),
+                iconRenderer = AddModel(root, shape, look),
                 materialsList = { [SpecificMarkerIconType.Default] = look, [SpecificMarkerIconType.NpcQuest] = Green },
             }),
         });

@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -42,6 +43,10 @@ internal static class CastRods
             }),
             lineOnRodRenderer = tackle.LineOnRod,
             lineToHookRenderer = tackle.LineToHook,
+        });
+        rod.Add(new WeaponPartsToGrab
+        {
+            weaponPartDataList = [new(WeaponPart.Firearm, rod.Require<PLMGrabbable>()), new(WeaponPart.Gate, reel.plmGrabbable)],
         });
         rod.Add(new GameObjectsDisabler { objectsToDisableWhenOnHolder = [tackle.Hook.Object] });
         return controller;

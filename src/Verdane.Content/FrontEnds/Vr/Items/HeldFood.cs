@@ -12,6 +12,17 @@ internal static class HeldFood
     public static void Add(EdibleItem food)
     {
         var root = food.Object;
+        if (food.ItemBehavior.ItemData.Type == ItemType.FoodNotEdible)
+        {
+            // Nobody puts a first-aid box into their mouth. The hand that holds it pulls the trigger.
+            root.Require<PLMGrabbable>().Activated.Wire(() =>
+            {
+                food.SetToMouth(true);
+                food.StartConsuming();
+            });
+            return;
+        }
+
         AddClosure(food);
         var solid = root.Require<BoxCollider>();
         var top = solid.Center + Vector3.Up * (solid.Size.Y / 2);

@@ -93,8 +93,12 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToSkewered(CollectableBehavior food, AttachableItem attachable) => Skewers.AddTo(food, attachable);
 
-    public override void AddToTreasureHint(ItemBehavior hint) =>
+    /// <summary>The place is drawn on the sheet itself.</summary>
+    public override void AddToTreasureHint(ItemBehavior hint)
+    {
         hint.Object.Add(new VRTreasureHintItem { itemBehaviour = hint, plmGrabbable = hint.Require<PLMGrabbable>() });
+        hint.ModelRootTransform!.Object.Child("Sketch").At(0, 0.009f, 0).Turned(0, pitch: -90).WorldPanel(0.001f, Ui.Icon(hint.ItemData.GetImage(), 190));
+    }
 
     public override void AddToLighter(SceneObject lighter, Transform wick) => Lighters.Add(lighter, wick);
 
@@ -142,10 +146,11 @@ internal sealed class VrFittings : Fittings
 
     public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) => CarriedThings.Add(ring, step, item);
 
-    public override void AddToCreature(EnemyBody body) => body.Root.Add(new ArmsLength
+    public override void AddToCreature(EnemyBody body)
     {
-        model = body.Model.Transform, parts = [body.Head, body.Chest], distance = body.Kind.Radius + 0.6f,
-    });
+        body.Root.Add(new ArmsLength { model = body.Model.Transform, parts = [body.Head, body.Chest], distance = body.Kind.Radius + 0.6f });
+        body.Root.Add(new FirearmDamageHandler());
+    }
 
     public override void AddToCamper(SceneObject root, SceneObject model, PlacedFigure figure) => root.Add(new ArmsLength
     {

@@ -37,7 +37,13 @@ internal static class AmmoPlaces
             playerController = player.Find<VRPlayerController>(),
             HandledTypes = [.. Guns],
             CorrespondingHand = hand,
-            ammoVisuals = root.Add(new PouchAmmoVisualsController()),
+            ammoVisuals = root.Add(new PouchAmmoVisualsController
+            {
+                ammoRepresentations =
+                [
+                    Filling(root, WeaponTypes.Shotgun, Cartridges.Shell), Filling(root, WeaponTypes.SniperRifle, Cartridges.Rifle),
+                ],
+            }),
             positionChanger = root.Add(new AmmoContainerPositionChanger
             {
                 containerPositions =
@@ -46,6 +52,21 @@ internal static class AmmoPlaces
                 ],
             }),
         });
+    }
+
+    /// <summary>As many rounds as there is room for, round the one in the middle that the hand takes.</summary>
+    private static WeaponTypeVisualRepresentation Filling(SceneObject pouch, WeaponTypes weapon, Model round)
+    {
+        var rounds = pouch.Child($"{weapon} rounds").At(0, BeltModels.PouchFloor, 0).Inactive();
+        var width = round.Bounds.Size.X;
+        for (var turn = 0; turn < 360; turn += 60)
+        {
+            var place = Quaternion.FromYaw(turn) * Vector3.Forward * width * 1.05f;
+            if (MathF.Abs(place.X) + width / 2 < BeltModels.PouchHalfWidth)
+                rounds.Child("Round").At(place).Turned(0, pitch: -90).Add(round);
+        }
+
+        return new(weapon, rounds);
     }
 
     /// <summary>Flat against the belly, with the bullets towards the buckle.</summary>

@@ -155,7 +155,7 @@ internal sealed class BodyHolsters
         var ahead = Quaternion.FromYaw(angle) * Vector3.Forward;
         var root = Place(belt.Child($"Hook {slot}").At(ahead * new Vector3(BeltModels.HalfWidth, 0, BeltModels.HalfDepth)).Turned(angle));
         root.Child("Leather").Add(BeltModels.Hook).CastsShadows = false;
-        var hook = Holster(root.Child("Holster"), slot, Reach, ItemType.Usable, ItemType.Food, ItemType.Potion);
+        var hook = Holster(root.Child("Holster"), slot, Reach, ItemType.Usable, ItemType.Food, ItemType.Potion, ItemType.FoodNotEdible);
         hook.grabType = HolderGrabType.GrabPoint;
         return hook;
     }

@@ -6,9 +6,16 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal static class QuietRoom
 {
     private const int Across = 48;
-    private const int Up = 32;
     private const float Radius = 60;
     private const float EyeHeight = 1.6f;
+    private const int StarCount = 260;
+    private const float IslandScale = 0.045f;
+
+    /// <summary>Brings the shore up to the horizon.</summary>
+    private const float Freeboard = 2.3f;
+
+    /// <summary>In degrees above the horizon, which is a sharp line.</summary>
+    private static readonly float[] Bands = [90, 70, 55, 45, 38, 32, 27, 22, 18, 14, 10, 6, 3, 0, -0.05f, -4, -8, -13, -20, -28, -40, -60, -90];
 
     /// <summary>Far below whatever may be loaded meanwhile.</summary>
     private static readonly Vector3 Place = Vector3.Down * 2000;
@@ -26,8 +33,10 @@ internal static class QuietRoom
         var root = scene.Child("Quiet room");
         var room = root.Child("Room").At(Place);
         room.Child("Air").At(0, EyeHeight, 0).Add(new MeshVisual(Dome(), Air) { CastsShadows = false });
-        room.Child("Island").At(0, EyeHeight - 1.2f, Radius * 0.8f)
-            .WorldPanel(0.035f, Ui.Picture(Skyline.Picture).Sized(Skyline.Size.X, Skyline.Size.Y).Do(Stand));
+        room.Child("Sun").At(-224 * IslandScale, EyeHeight + 50 * IslandScale, Radius * 0.9f)
+            .WorldPanel(IslandScale, Ui.Area(Ui.Glow(Color.Hex(0xFFC27A, 0.55f), 560).Floating(), Ui.Circle(Color.Hex(0xFFE3B0), 84).Floating()));
+        room.Child("Island").At(0, EyeHeight + Freeboard, Radius * 0.8f)
+            .WorldPanel(IslandScale, Ui.Picture(Skyline.Picture).Sized(Skyline.Size.X, Skyline.Size.Y).Do(Stand));
 
         var rig = new TrackedRig(room);
         var eye = HeadsetCamera.AddEye(rig.Head);
@@ -50,17 +59,48 @@ internal static class QuietRoom
 
     private static Mesh Dome()
     {
-        var corners = Enumerable.Range(0, (Across + 1) * (Up + 1))
-            .Select(index => (Yaw: index % (Across + 1) * 360f / Across, Pitch: 90 - index / (Across + 1) * 180f / Up)).ToArray();
-        return new Mesh
+        var positions = new List<Vector3>();
+        var colors = new List<Color>();
+        var indices = new List<int>();
+        foreach (var pitch in Bands)
         {
-            Positions = [.. corners.Select(corner => Quaternion.FromEuler(-corner.Pitch, corner.Yaw, 0) * Vector3.Forward * Radius)],
-            Colors = [.. corners.Select(corner => Artwork.EveningAt(corner.Yaw, corner.Pitch))],
-            Indices = [.. Enumerable.Range(0, Up).SelectMany(row => Enumerable.Range(0, Across).SelectMany(column =>
+            for (var column = 0; column <= Across; column++)
+            {
+                var yaw = column * 360f / Across;
+                positions.Add(At(yaw, pitch, Radius));
+                colors.Add(Artwork.EveningAt(yaw, pitch));
+            }
+        }
+
+        for (var row = 0; row < Bands.Length - 1; row++)
+        {
+            for (var column = 0; column < Across; column++)
             {
                 var (above, below) = (row * (Across + 1) + column, (row + 1) * (Across + 1) + column);
-                return (int[])[above, above + 1, below, below, above + 1, below + 1];
-            }))],
-        };
+                indices.AddRange([above, above + 1, below, below, above + 1, below + 1]);
+            }
+        }
+
+        for (var star = 1; star <= StarCount; star++)
+            AddStar(star);
+        return new Mesh { Positions = [.. positions], Colors = [.. colors], Indices = [.. indices] };
+
+        // Strewn by two irrational steps, which never line up. The lower ones are lost in the afterglow.
+        void AddStar(int number)
+        {
+            var (yaw, pitch) = (number * 0.618034f % 1 * 360, 16 + number * number * 0.414214f % 1 * 66);
+            var size = 0.06f + number % 4 * 0.02f;
+            var color = Color.Mix(Artwork.EveningAt(yaw, pitch), Color.White, Scalar.Smooth(12, 45, pitch) * 0.9f);
+            var first = positions.Count;
+            foreach (var (across, up) in (ReadOnlySpan<(float, float)>)[(-size, 0), (0, size), (size, 0), (0, -size)])
+            {
+                positions.Add(At(yaw + across / MathF.Cos(pitch * Scalar.ToRadians), pitch + up, Radius * 0.98f));
+                colors.Add(color);
+            }
+
+            indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+        }
     }
+
+    private static Vector3 At(float yaw, float pitch, float distance) => Quaternion.FromEuler(-pitch, yaw, 0) * Vector3.Forward * distance;
 }

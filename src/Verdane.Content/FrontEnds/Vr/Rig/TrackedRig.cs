@@ -22,7 +22,10 @@ internal sealed class TrackedRig
         Head.Add(new PLMCamera());
         Left = Controller(scale, PLMHandSide.Left);
         Right = Controller(scale, PLMHandSide.Right);
-        Space = root.Add(new PLMCameraRig { Camera = Head.Transform, FloorOffset = floor.Transform, CameraScale = scale.Transform });
+        Space = root.Add(new PLMCameraRig
+        {
+            Camera = Head.Transform, FloorOffset = floor.Transform, CameraScale = scale.Transform, SaveCalibrationHeight = true,
+        });
         root.Add(new CameraHeightController { cameraRig = Space });
     }
 

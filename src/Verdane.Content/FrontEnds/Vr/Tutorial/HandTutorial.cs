@@ -64,9 +64,10 @@ internal sealed class HandTutorial(SceneDraft scene)
         static bool Teleports() => Player is { PLMPlayerController.MovementEnabled: false };
         static bool IsBesideStranger() => PlayerPosition is { } at && Vector3.Distance(at, Islanders.Stranger.Post.Position) < Beside;
 
-        Lesson(LookAtWatch, quest["Map"])
-            .Say("Watch*", InPlay(HasReadWatch()))
-            .Say("Map*", InPlay());
+        var orientation = Lesson(LookAtWatch, quest["Map"]).Say("Watch*", InPlay(HasReadWatch()));
+        var watch = orientation.Last;
+        scene.Find<MiniMapQuestPanel>().GetInParents<VisorPane>()!.isAtOdds = () => watch.IsStarted;
+        orientation.Say("Map*", InPlay());
 
         FreeHand(Lesson(PickUpTomatoes, quest["Tomatoes"]), GameItems.Tomato)
             .Say("PickUp*", InPlay(() => Owned(GameItems.Tomato) > 0))

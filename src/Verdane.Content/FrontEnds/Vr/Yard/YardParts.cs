@@ -1,6 +1,5 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
-using Verdane.Protocol;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -40,8 +39,11 @@ internal static class YardParts
     public static void ShareWithFriends(this PLMGrabbable thing)
     {
         var owner = thing.Object;
-        owner.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        owner.Add(new NetObject { MayDespawn = true });
         owner.Add(new NetTransform());
         owner.Add(new NetworkGrabLock { plmGrabbable = thing });
+
+        // It follows the hand before all have heard whose it is.
+        thing.RemainsKinematic = false;
     }
 }

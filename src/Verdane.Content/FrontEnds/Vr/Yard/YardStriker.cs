@@ -1,5 +1,4 @@
 using Verdane.Game.Pellam;
-using Verdane.Protocol;
 using static Verdane.Content.Models.Palette;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -85,7 +84,7 @@ internal static class YardStriker
         });
 
         // Friends see how high it got, and from there it falls for each of them alike.
-        puck.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        puck.Add(new NetObject());
         var mark = puck.Add(new SyncPositionRotationRPC());
         DelayedCall? next = null;
         mark.Moved += () =>

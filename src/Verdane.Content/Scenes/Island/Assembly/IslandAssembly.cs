@@ -57,7 +57,7 @@ internal static class IslandAssembly
     private static PropKind KindOf(Model model)
     {
         var size = model.Bounds.Size;
-        var isFlat = model.Material == Finishes.Litter || model.Material == Finishes.Paving || model.Material == Finishes.StillWater;
+        var isFlat = model.Material == Finishes.Litter || model.Material == Finishes.Paving || model.Material == Finishes.Puddles;
         var isGrass = model.Material == Finishes.Foliage && size.Y < 0.8f;
         return new PropKind(model.Mesh, model.Material)
         {
@@ -72,17 +72,18 @@ internal static class IslandAssembly
     private static BuiltHouse House(SceneObject root, Building building)
     {
         var half = building.Interior.Flat / 2;
-        var doors = building.Shell.MarksNamed(PropMarks.Door).Select(mark => Door(root.Child("Door", mark)));
+        var doors = building.Shell.MarksNamed(PropMarks.Door).Select(mark => Door(root.Child("Door", mark), building.Door!));
         var room = new Bounds(-half, half with { Y = building.Interior.Y });
+        root.Add(new Shelter { Room = room with { Max = room.Max + Vector3.UnitY } });
         var roof = root.Child("Roof").Add(building.Roof);
         roof.Enabled = FrontEnd.Current.LiftsRoofs;
         return new BuiltHouse(root, roof, room, [.. doors]);
     }
 
-    private static SceneObject Door(SceneObject hinge)
+    private static SceneObject Door(SceneObject hinge, DoorDesign door)
     {
-        var slab = Walls.DoorLeaf.Mark(Mark.Solid);
-        hinge.OnLayer(LayerType.WorldCollision).Add(Walls.DoorLeaf);
+        var slab = door.Leaf.Mark(Mark.Solid);
+        hinge.OnLayer(LayerType.WorldCollision).Add(door.Leaf).Tint = door.Color;
         hinge.Add(new BoxCollider { Size = slab.Size, Center = slab.Position });
         return hinge;
     }

@@ -20,7 +20,7 @@ internal static class NewsScreens
             Ui.Text("Terms_Text"),
             Ui.Actions(
                 PrivacyNotice.AddButton(scene, TermsOfUsePanelController.SeeDetails),
-                Ui.Primary("Terms_Accept", Icons.Check).OnClick(terms.AcceptPolicy))).Width(540).Docked(Dock.Center).Shifted(0, -50));
+                Ui.Primary("Terms_Accept", Icons.Check).OnClick(terms.AcceptPolicy))).Width(540).Docked(Dock.Bottom, 40));
 
         var splash = scene.Child("StartingUp");
         splash.Screen(ScreenOrders.Lobby, Ui.Row(
@@ -49,7 +49,6 @@ internal static class NewsScreens
             "Store_Title",
             Source(Icons.Coin, Theme.Gold, "Store_Gold"),
             Source(Icons.Gem, Theme.Premium, "Store_Gems"),
-            Source(Icons.Key, Theme.Gold, "Store_Keys"),
             Ui.Actions(Ui.Button("Menu_Back").OnClick(view.Back), Ui.Primary("Store_Open", Icons.Cart).OnClick(opener.OpenStore)))
             .Width(540).Centered()).Named("Store").With(view).With(link).With(opener);
         return view;

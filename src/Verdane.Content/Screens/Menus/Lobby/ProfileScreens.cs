@@ -53,10 +53,9 @@ internal static class ProfileScreens
         var wallet = Ui.Row(
             Ui.Small("Max").Colored(Theme.Gold).OneLine().Hidden().As(out var isFull),
             Purse(Icons.Coin, Theme.Gold, out var gold).OnClick(manager.GoToBasicCurrencyPanel),
-            Purse(Icons.Gem, Theme.Premium, out var gems).OnClick(manager.GoToPremiumCurrencyPanel),
-            Purse(Icons.Key, Theme.Gold, out var keys).OnClick(manager.GoToLootBoxPanel)).Gap(6);
+            Purse(Icons.Gem, Theme.Premium, out var gems).OnClick(manager.GoToPremiumCurrencyPanel)).Gap(6);
         return wallet.With(new MaxGoldIndicator { maxGoldText = isFull })
-            .With(new CharacterSummary { gold = gold, gems = gems, keys = keys });
+            .With(new CharacterSummary { gold = gold, gems = gems });
     }
 
     /// <summary>A text field with a button for the on-screen keyboard.</summary>

@@ -63,6 +63,7 @@ internal static class WeaponStall
         {
             itemsDescription = details,
             restrictedItems = [new(GameItems.Catalogue.DefaultItem, RarityType.Common)],
+            categoryLocalizationString = "CategoryName_Weapon",
         };
         var rank = details.rankWithLevel = new RankIconWithLevelController { levelLocalizationKey = "Shop_Level" };
         var column = Ui.Column(
@@ -76,7 +77,7 @@ internal static class WeaponStall
                 Ui.Icon(size: 28).As(out details.materialsCostView.icon),
                 Ui.Strong().As(out details.materialsCostView.amountText)).Gap(6)).With(details.materialsCostView),
             Ui.PriceLine("Shop_Offer", out details.costText),
-            Ui.Primary("Shop_Sell", Icons.Coin).Sounding(ButtonType.Buy).OnClick(view.OnWeaponSell).As(out var sell));
+            Ui.Primary("Shop_Sell", Icons.Coin).OnClick(view.OnWeaponSell).As(out var sell));
 
         details.sellButton = sell.Object;
         return Page(view, locker, column.With(details), onlyOwned: true, "Shop_NothingToSell");

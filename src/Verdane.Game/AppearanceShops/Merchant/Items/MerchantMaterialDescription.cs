@@ -20,7 +20,7 @@ public sealed class MerchantMaterialDescription : Component
         improvementNote.SetActive(item is Item { Type: ItemType.Improvement });
         costText.Text = $"{price}";
         ownedText.Text = $"{backpack.GetAmountOfItem(item.Id)}";
-        tradeButton.Offer(refusalText, isBuy ? RefusalOf(item as Item, price) : null);
+        tradeButton.Offer(refusalText, isBuy ? RefusalOf(item as Item, price) : null, (item as Item)?.LevelRequirement);
     }
 
     public void WriteDefaults()
@@ -31,7 +31,7 @@ public sealed class MerchantMaterialDescription : Component
     }
 
     private static string? RefusalOf(Item? item, int price) =>
-        item?.LevelRequirement > PlayerSaveController.CurrentPlayerSave.Level ? Refusals.Locked
+        item?.LevelRequirement > PlayerSaveController.CurrentPlayerSave.Level ? Refusals.NeedsLevel
         : item is not null && !BackpackController.Instance.CanFitItem(item) ? Refusals.BackpackFull
         : Refusals.ForPrice(price);
 }

@@ -96,9 +96,10 @@ public sealed class WeaponShopDescription : Component
         var price = GetWeaponPrice(offer);
         costText.Text = $"{price}";
         buyButton.Offer(refusalText, itemInShopLocker.IsWeaponRestricted(offer.Item) ? Refusals.HeldBack
-            : offer.IsLocked(itemInShopLocker) ? Refusals.Locked
+            : !offer.IsLevelRequirementMet ? Refusals.NeedsLevel
+            : !offer.IsUnlockedBySkill ? Refusals.NeedsSkill
             : !BackpackController.Instance.CanFitItem(offer.Item) ? Refusals.BackpackFull
-            : Refusals.ForPrice(price));
+            : Refusals.ForPrice(price), offer.RequiredLevel);
     }
 
     private void SetupBoughtInteractions(WeaponOffer offer)

@@ -5,11 +5,7 @@ public sealed class MedicineKitItem : ConsumableItem
 {
     public override ConsumableType ItemConsumableType => ConsumableType.MedicineKit;
 
-    public override bool Use(SceneObject target, ItemEffectsData? effects)
-    {
-        if (target.Get<PlayerHealth>() is not { } health || health.Hp == health.MaxHp)
-            return false;
-        health.Change(boostStrength);
-        return true;
-    }
+    public override bool IsOfUse(SceneObject consumer) => consumer.Get<PlayerHealth>() is { } health && health.Hp != health.MaxHp;
+
+    public override void Apply(SceneObject consumer) => consumer.Get<PlayerHealth>()?.Change(boostStrength);
 }

@@ -186,6 +186,9 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
         EndReload();
     }
 
+    /// <summary>Shows that a friend has finished, who alone knows what is in the gun.</summary>
+    public void ShowReloaded() => onRelaodFinishEvent?.Invoke(this);
+
     public void TryCancelReload()
     {
         if (isReloading)

@@ -6,6 +6,9 @@ namespace Verdane.Game.Pellam;
 /// </summary>
 internal sealed class PuppetGrip(PLMHandGrabber hand)
 {
+    /// <summary>In metres between the hands. One that is nearer, such as on a crank, does not say where the thing points.</summary>
+    private const float ShortestLever = 0.17f;
+
     private Body? carried;
     private PLMHandGrabber? steadied;
 
@@ -50,6 +53,8 @@ internal sealed class PuppetGrip(PLMHandGrabber hand)
 
         var pivot = hand.CachedWorldPosition;
         var (at, wanted) = (grip.Transform.Pose * steadier.PoseLocal.Position - pivot, steadier.CachedWorldPosition - pivot);
+        if (at.Length() < ShortestLever)
+            return;
         var turn = Quaternion.Between(at, wanted);
         held.Transform.Pose = new Pose(pivot + turn * (held.Transform.Position - pivot), turn * held.Transform.Rotation);
     }

@@ -155,6 +155,9 @@ public class PLMPlayerController : Component
 
     public virtual bool Sprinting { get; protected set; }
 
+    /// <summary>How many times as fast as usual the player gets about.</summary>
+    public virtual float Pace => 1;
+
     public bool IsGrounded { get; protected set; }
 
     public bool MovementEnabled { get; set; } = true;
@@ -402,6 +405,7 @@ public class PLMPlayerController : Component
         var speed = Sprinting ? RunSpeed
             : isUsed ? Scalar.Mix(MinMoveSpeed, MoveSpeed, Scalar.Share(MoveSpeedRange.Min, MoveSpeedRange.Max, stick.Length()))
             : MoveSpeed;
+        speed *= Pace;
         GetMovementDirection(out var forward, out var right);
         var direction = forward * stick.Y + right * stick.X;
         if (InstantAcceleration)

@@ -58,7 +58,7 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
     private void ShowRecovery(BuffType ended)
     {
         if (!HasActiveBuffs && playerController.IsMine)
-            HUDManager.Controls?.HideDebuffEffect();
+            HUDManager.Current?.ShowDebuff(false);
     }
 
     private void OnPlayerDied(DamageInfo hit) => CancelRest();

@@ -104,7 +104,7 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
 
     private void OnThrowInput()
     {
-        var isForConsuming = inventoryController.DominantHandItem?.ItemType is ItemType.Food or ItemType.Potion;
+        var isForConsuming = inventoryController.DominantHandItem?.ItemData.ConsumableData is not null;
         if (isThrowing || isForConsuming || !inventoryController.IsHoldingDroppable)
             return;
 

@@ -1,6 +1,6 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>The icons for food, and for potions other than antidotes.</summary>
+/// <summary>The icons for food, and for remedies other than antidotes.</summary>
 public sealed class EdibleItemUseIconSelector : EdibleIconLocker
 {
     [Wired] internal Sprite foodIcon;
@@ -10,8 +10,7 @@ public sealed class EdibleItemUseIconSelector : EdibleIconLocker
 
     protected override bool Suits(ItemBehavior item)
     {
-        icon = item.ItemType == ItemType.Potion ? potionIcon : foodIcon;
-        return Edible is not null && item.ItemType is ItemType.Food or ItemType.Potion
-            && !item.ItemData.Attributes.HasFlag(ItemAttribute.IsAnAntidote);
+        icon = item.ItemType == ItemType.Food ? foodIcon : potionIcon;
+        return Edible is not null && !item.ItemData.Attributes.HasFlag(ItemAttribute.IsAnAntidote);
     }
 }

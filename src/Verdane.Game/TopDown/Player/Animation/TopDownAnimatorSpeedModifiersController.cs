@@ -4,16 +4,14 @@ namespace Verdane.Game.TopDown;
 public sealed class TopDownAnimatorSpeedModifiersController : Component
 {
     [Wired] internal TopDownSprintController sprintController;
-    [Wired] internal PlayerStatUpgradeStrategy upgradeStrategy;
+    [Wired] internal PlayerController playerController;
     internal Dictionary<ItemType, float> itemTypeBasedMovementModifiers = [];
     internal Dictionary<AnimationUseType, float> animationUseTypeBasedMovementModifiers = [];
 
     public float BaseMovementSpeedMultiplier { get; set; } = 1;
 
-    public SpeedModifiers Modifiers => field ??= new SpeedModifiers(upgradeStrategy);
-
     public float GetMovementSpeed(in PlayerAnimationsData block) =>
-        (BaseMovementSpeedMultiplier + (sprintController.Sprinting ? 0 : ModifierOfLoad(block))) * Modifiers.SpeedPercentage;
+        (BaseMovementSpeedMultiplier + (sprintController.Sprinting ? 0 : ModifierOfLoad(block))) * playerController.Speed.SpeedPercentage;
 
     private float ModifierOfLoad(in PlayerAnimationsData block) =>
         itemTypeBasedMovementModifiers.GetValueOrDefault((ItemType)block.ItemType)

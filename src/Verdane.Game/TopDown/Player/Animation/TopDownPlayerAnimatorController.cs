@@ -72,7 +72,11 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
 
     public override void SetAnimatorParameters(PlayerAnimationsData parameters)
     {
+        var wasReloading = animator.Get(BodyParameters.ItemAction) == (int)ItemAction.Reload;
         base.SetAnimatorParameters(parameters);
+        if (wasReloading && IsProxy && parameters.ItemAction != (int)ItemAction.Reload)
+            (inventoryController.DominantHandItem as FirearmBehavior)?.ShowReloaded();
+
         animator.Set(TopDownMotion.WeaponType, parameters.WeaponType);
         animator.Set(TopDownMotion.AnimationUseType, parameters.AnimationUseType);
         animator.Set(TopDownMotion.Baking, parameters.IsBaking);

@@ -16,7 +16,6 @@ public sealed class TopDownPlayerMovement : NetComponent
     [Wired] internal IMovementMode defaultMode;
     internal List<IMovementMode> movementModes = [];
 
-    private readonly Odometer odometer = new();
     private Vector2 inputVector;
 
     public float MovementAngle { get; set; }
@@ -33,9 +32,7 @@ public sealed class TopDownPlayerMovement : NetComponent
             return;
 
         // One move for both keeps the capsule's velocity true, and its feet on a slope that falls away.
-        var before = Transform.Position;
         characterController.Move(delta + SideStep() * Time.Delta + PhysicsWorld.Gravity * Time.Delta);
-        odometer.Add((Transform.Position - before).Flat.Length());
     }
 
     protected override void OnSpawned()

@@ -14,7 +14,7 @@ public sealed class MainMenuController : Component
 
     private static bool IsPlayerAlive => PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
 
-    private static bool TakesInput => GameManager.Current is { IsGameReady: true } && HUDManager.Current is not { IsChatOpened: true };
+    private static bool TakesInput => !GameManager.IsGettingReady && HUDManager.Current is not { IsChatOpened: true };
 
     public void ToggleMenu()
     {
@@ -100,7 +100,7 @@ public sealed class MainMenuController : Component
         else
             ShowMenu(!disableOnStart);
 
-        yield return Wait.Until(static () => GameManager.Current is { IsGameReady: true });
+        yield return Wait.Until(static () => !GameManager.IsGettingReady);
         preparedMenu = Menu;
         preparedMenu.SetUpViews();
     }

@@ -25,6 +25,7 @@ public sealed class NoticeWindow : UiWindow
             return;
 
         player.IsMovementLock = isHeld;
+        PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = isHeld;
         HUDManager.Controls?.SetHUDActive(!isHeld);
     }
 }

@@ -35,7 +35,7 @@ public sealed class RelayServerInfoDisplayer : Component
         if (Session is null)
             region.Text = "---";
         else
-            region.ShowKey(Room.IsSinglePlayer ? null : networkRegions.regions.Find(entry => entry.Region == GamePrefs.RelayRegion)?.Name);
+            region.ShowKey(Room.IsSinglePlayer ? null : networkRegions.regions.Find(entry => entry.Region == Session.RoomInfo?.Region)?.Name);
     }
 
     public void UpdatePlayerCount() => playerCount.Text =

@@ -7,9 +7,8 @@ public sealed class CharacterSummary : Component
     internal Label? level;
     internal Label? gold;
     internal Label? gems;
-    internal Label? keys;
 
-    private (string Nickname, int Level, int Gold, int Gems, int Keys, Language Language) shown;
+    private (string Nickname, int Level, int Gold, int Gems, Language Language) shown;
 
     protected override void OnLateFrame()
     {
@@ -19,7 +18,6 @@ public sealed class CharacterSummary : Component
             save.Level,
             save.CurrencyBasic,
             save.CurrencyPremium,
-            save.LootboxKeys,
             UserGameSettings.Settings.language);
         if (current == shown)
             return;
@@ -29,6 +27,5 @@ public sealed class CharacterSummary : Component
         level?.Text = $"{LocalizationController.Text("Level")} {shown.Level}";
         gold?.ShowNumber(shown.Gold);
         gems?.ShowNumber(shown.Gems);
-        keys?.ShowNumber(shown.Keys);
     }
 }

@@ -10,6 +10,9 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
     /// <summary>Nearer, a wall would be all that the player sees.</summary>
     private const float ClearView = 0.8f;
 
+    /// <summary>Nobody waits for ever, however slowed.</summary>
+    private const float SlowestPace = 0.25f;
+
     /// <summary>In seconds, and also what a far teleport costs.</summary>
     internal float cooldown = 2;
 
@@ -130,7 +133,7 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
     private IEnumerator<Wait> Cooldown()
     {
         onCooldown = true;
-        yield return Wait.Seconds(CurrentCooldown);
+        yield return Wait.Seconds(CurrentCooldown / MathF.Max(Player.Pace, SlowestPace));
         onCooldown = false;
         TeleportMarker?.UpdateState(IsTeleportValid);
     }

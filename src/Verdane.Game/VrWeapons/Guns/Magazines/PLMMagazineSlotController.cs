@@ -34,7 +34,7 @@ public sealed class PLMMagazineSlotController : Component
     public bool UseDifferentAmmoForLoading => ammoPrefab is not null;
 
     /// <summary>Whether the pouch shows a model of the ammunition besides the piece that it offers.</summary>
-    public bool EnablePouchAmmoTypeVisuals { get; init; }
+    public bool EnablePouchAmmoTypeVisuals { get; set; }
 
     public PLMMagazineController? MagazineController { get; private set; }
 
@@ -106,6 +106,9 @@ public sealed class PLMMagazineSlotController : Component
         ammo.UpdateAmmoCount(Math.Min(ammo.Magazine.CurrentCount, firearm.ItemUsageCount - RoundsInMagazine - RoundsInChamber));
         return ammo;
     }
+
+    /// <summary>A full load to look at, for the hand of a friend who loads the gun.</summary>
+    public PLMMagazineController ShowMagazine() => Spawn(magazinePrefab, Transform, parent: null, MagazineSize);
 
     /// <summary>Loads the gun as it was when its player last had it.</summary>
     public void Initialize()

@@ -4,8 +4,8 @@ using Verdane.Game.VrPlayer;
 namespace Verdane.Game.VrWeapons;
 
 /// <summary>
-/// Tells the other peers whether a player's guns are loaded. With the trigger, which the hands tell, their copies fire and click as the real
-/// ones do.
+/// Tells the other peers whether a player's guns are loaded, and have a magazine in them. With the trigger, which the hands tell, their
+/// copies fire and click as the real ones do.
 /// </summary>
 public sealed partial class PLMGunSynchronizer : NetComponent
 {
@@ -20,6 +20,12 @@ public sealed partial class PLMGunSynchronizer : NetComponent
 
     [Synced(OnChange = nameof(OnLoadedChanged), ProxiesOnly = true)]
     public partial bool IsOffHandGunLoaded { get; set; }
+
+    [Synced(OnChange = nameof(ShowMagazines), ProxiesOnly = true)]
+    public partial bool HasDominantGunMagazine { get; set; }
+
+    [Synced(OnChange = nameof(ShowMagazines), ProxiesOnly = true)]
+    public partial bool HasOffHandGunMagazine { get; set; }
 
     public PLMGunBase? DominantHandGun { get; private set; }
 
@@ -46,12 +52,19 @@ public sealed partial class PLMGunSynchronizer : NetComponent
     /// <summary>Together with the trigger, or the last shot could come too late.</summary>
     protected override void OnTick()
     {
-        if (HasAuthority)
-            (IsDominantGunLoaded, IsOffHandGunLoaded) = (IsLoaded(DominantHandGun), IsLoaded(OffHandGun));
+        if (!HasAuthority)
+            return;
+        (IsDominantGunLoaded, IsOffHandGunLoaded) = (IsLoaded(DominantHandGun), IsLoaded(OffHandGun));
+        (HasDominantGunMagazine, HasOffHandGunMagazine) = (HasMagazine(DominantHandGun), HasMagazine(OffHandGun));
     }
 
     private static bool IsLoaded(PLMGunBase? gun) => gun.OrNull() is { } held
         && (held.RequiresChamberedBullet ? held.IsBulletChambered : !held.RequiresAmmo || held.Ammo is { HasAmmo: true });
+
+    private static bool HasMagazine(PLMGunBase? gun) => gun.OrNull()?.Ammo.Exists() == true;
+
+    private static void ShowMagazine(PLMGunBase? gun, bool isIn) =>
+        gun.OrNull()?.Get<RemotePlayersInteractionController>()?.ShowMagazine(isIn);
 
     private static void Follow(PLMGunBase? gun, bool isLoaded, HandSynchronizer hand)
     {
@@ -82,7 +95,10 @@ public sealed partial class PLMGunSynchronizer : NetComponent
         if (!IsSpawned)
             return;
         if (!HasAuthority)
+        {
             OnLoadedChanged();
+            ShowMagazines();
+        }
         else if (DominantHandGun is not null || OffHandGun is not null)
             Restore();
     }
@@ -98,5 +114,11 @@ public sealed partial class PLMGunSynchronizer : NetComponent
     {
         Apply(DominantHandGun, IsDominantGunLoaded);
         Apply(OffHandGun, IsOffHandGunLoaded);
+    }
+
+    private void ShowMagazines()
+    {
+        ShowMagazine(DominantHandGun, HasDominantGunMagazine);
+        ShowMagazine(OffHandGun, HasOffHandGunMagazine);
     }
 }

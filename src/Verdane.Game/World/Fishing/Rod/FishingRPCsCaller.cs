@@ -44,11 +44,18 @@ public sealed partial class FishingRPCsCaller : NetComponent
 
     protected override void OnDisable() => inventoryController.OnItemChange -= TryToInitialize;
 
-    private void TryToInitialize(ItemBehavior? item)
+    /// <summary>An angler may take other things, such as the catch, with the hand that is free.</summary>
+    private void TryToInitialize(ItemBehavior item)
     {
+        var rod = item.Get<FishingRodController>();
+        if (rod is null && (IsRod(inventoryController.DominantHandItem) || IsRod(inventoryController.OffHandItem)))
+            return;
+
         ClearEvents();
-        item?.Get<FishingRodController>()?.SetFishingRPCsCaller(this, playerController.IsMine);
+        rod?.SetFishingRPCsCaller(this, playerController.IsMine);
     }
+
+    private static bool IsRod(ItemBehavior? item) => item?.Get<FishingRodController>() is not null;
 
     private void ClearEvents()
     {

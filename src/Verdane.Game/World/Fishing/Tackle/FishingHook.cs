@@ -158,7 +158,7 @@ public sealed class FishingHook : Component
         var step = angle / 360 * retractSpeed;
         if ((angler.playerTransform.Position - Transform.Position).Flat.Length() < minDistanceToPlayer)
             PullOutHook();
-        else if (step <= toTip.Length() && !isCloseToLand)
+        else if (!follower.IsOutOfWater && step <= toTip.Length() && !isCloseToLand)
             Transform.Position += toTip.Normalized * step;
         else if (follower.DidReachEnd)
             PullOutHook();

@@ -1,6 +1,6 @@
 namespace Verdane.Game.World;
 
-/// <summary>Carries the hook back along the drawn line once it can slide no further over the water.</summary>
+/// <summary>Carries the hook up to the rod's tip once it can slide no further over the water, along the line as it hung at that moment.</summary>
 public sealed class FishingLineFollower : Component
 {
     private const float Inactive = -1;
@@ -8,6 +8,9 @@ public sealed class FishingLineFollower : Component
     [Wired] internal FishingHook fishingHook;
     [Wired] internal LineVisual fishingLine;
     internal float moveSpeedMultiplier = 2;
+
+    /// <summary>From the tip to the hook, as seen from the tip. The line that is drawn ends at the hook, so it cannot lead it.</summary>
+    private readonly List<Vector3> path = [];
 
     private int passedPoints;
     private float interpolationDistance = Inactive;
@@ -17,10 +20,12 @@ public sealed class FishingLineFollower : Component
 
     public bool DidReachEnd => passedPoints > 0 && CurrentIndex < 1;
 
-    private int CurrentIndex => fishingLine.Points.Count - 1 - passedPoints;
+    private int CurrentIndex => path.Count - 1 - passedPoints;
 
     public void OnReelRotation(float step)
     {
+        if (!IsOutOfWater)
+            LearnPath();
         interpolationDistance += moveSpeedMultiplier * step / distance;
         if (interpolationDistance < 1)
             return;
@@ -42,10 +47,19 @@ public sealed class FishingLineFollower : Component
         if (!IsOutOfWater || CurrentIndex < 1)
             return;
 
-        var (from, to) = (fishingLine.Points[CurrentIndex], fishingLine.Points[CurrentIndex - 1]);
+        var (tip, from, to) = (fishingHook.rodEnd.Position, path[CurrentIndex], path[CurrentIndex - 1]);
         distance = MathF.Max(Vector3.Distance(from, to), 0.001f);
-        Transform.Pose = new Pose(Vector3.Lerp(from, to, Scalar.Clamp01(interpolationDistance)), Quaternion.Between(Vector3.Up, to - from));
+        Transform.Pose = new Pose(tip + Vector3.Lerp(from, to, Scalar.Clamp01(interpolationDistance)), Quaternion.Between(Vector3.Up, to - from));
     }
 
-    private void Reset() => (passedPoints, interpolationDistance) = (0, Inactive);
+    /// <summary>The float hangs a little off the hook, and more so while a fish pulls it under.</summary>
+    private void LearnPath()
+    {
+        path.Clear();
+        var points = fishingLine.Points;
+        for (var index = 0; index < points.Count; index++)
+            path.Add(points[index] - points[0] + (Transform.Position - points[^1]) * (index / (points.Count - 1f)));
+    }
+
+    private void Reset() => (passedPoints, interpolationDistance, distance) = (0, Inactive, 1);
 }

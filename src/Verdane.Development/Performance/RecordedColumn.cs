@@ -1,0 +1,4 @@
+namespace Verdane.Development;
+
+/// <summary>A column of the performance report.</summary>
+public sealed record RecordedColumn(string Name, float[] Values);

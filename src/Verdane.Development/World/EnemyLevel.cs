@@ -1,0 +1,14 @@
+namespace Verdane.Development;
+
+internal static class EnemyLevel
+{
+    private const int Step = 5;
+
+    public static StackLayout Tools(DevPanel panel)
+    {
+        var tools = panel.Root.Add(new DevSceneTools());
+        return Ui.Tools("Level of all enemies", Ui.Commands(
+            Ui.Command($"-{Step}", () => tools.IncreaseEnemyLevel(-Step)),
+            Ui.Command($"+{Step}", () => tools.IncreaseEnemyLevel(Step))));
+    }
+}

@@ -1,8 +1,0 @@
-namespace Verdane.Game.Development;
-
-public enum DevMovementType
-{
-    Walking = 0,
-    Running = 1,
-    Teleport = 2,
-}

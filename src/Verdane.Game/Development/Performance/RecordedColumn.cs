@@ -1,4 +1,0 @@
-namespace Verdane.Game.Development;
-
-/// <summary>A column of the performance report.</summary>
-public sealed record RecordedColumn(string Name, float[] Values);

@@ -1,0 +1,202 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Scenarios;
+
+/// <summary>Two players in headsets stand side by side. Whatever one does, both must see the same afterwards.</summary>
+public class SideBySideScenarios
+{
+    private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
+
+    private static readonly Vector3 Between = new(0.6f, 0, 0.6f);
+
+    [Fact]
+    public Task FriendsSeeTheSameAfterEveryAct() => Scenario.Run(Headsets, Act, Watch);
+
+    private static async Task Act(PlayedGame game)
+    {
+        await Meet(game);
+        game.Give((GameItems.PistolAmmo, 60));
+        var pistol = (await game.TakeInHand(GameItems.Pistol)).Require<PLMGunBase>();
+        await Compare(game, "draws");
+
+        // Its place is beside the gun, which moves with the eyes.
+        var magazine = Stage.Find<PLMMagazineController>()!.Grabbable;
+        game.Headset.Left.Take(magazine);
+        await game.Until(() => game.LeftHand.Held == magazine, timeout: 3);
+        await game.Meet("magazine seen");
+        await game.Hold(Key.R, until: () => pistol.IsBulletChambered, timeout: 8);
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        await Compare(game, "loads");
+        var ahead = game.Position + Vector3.Right * 6 + Vector3.Up * 1.4f;
+        await game.LookAt(() => ahead);
+        await game.Press(Inputs.Mouse.Left);
+        await Compare(game, "fires");
+        await Compare(game, "is claimed");
+        Assert.Equal(pistol.Grabbable, game.RightHand.Held);
+        game.Player.Inventory.SwapItemBetweenHands();
+        await Compare(game, "swaps hands");
+
+        await game.TakeInHand(GameItems.CannedBeans);
+        await Compare(game, "takes beans");
+        await PutBetween(game);
+        await Compare(game, "puts beans down");
+        await Compare(game, "friend takes beans");
+        await Compare(game, "friend opens beans");
+        await Compare(game, "friend puts beans down");
+
+        // As something that lay in a house.
+        var found = HandScenarios.Place(GameItems.WaterBottle, game.Position + new Vector3(0.5f, 1, 0));
+        await game.Seconds(1);
+        await game.RightHand.Take(found);
+        await Compare(game, "finds a bottle");
+        await PutBetween(game);
+        await Compare(game, "puts the bottle down");
+
+        var lighter = (await game.TakeInHand(GameItems.Lighter)).Require<Lighter>();
+        await Compare(game, "takes a lighter");
+        await game.Meet("trigger pulled");
+        await game.TakeInHand(GameItems.Apple);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 30, damageType = DamageType.Crushing, direction = Vector3.Forward });
+        await Compare(game, "is hurt");
+        await game.UseHeld(2);
+        await Compare(game, "eats");
+        await PassTin(game);
+        await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
+        await Compare(game, "dies");
+        await game.Until(() => game.Player.IsAlive, timeout: 60);
+        await Compare(game, "comes back");
+
+        var meat = await game.UntilDropped(GameItems.CannedMeat);
+        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
+        await game.StandBefore(meat.Transform.Position);
+        await game.LeftHand.Take(meat.Require<PLMGrabbable>());
+    }
+
+    private static async Task Watch(PlayedGame game)
+    {
+        await Meet(game);
+        var friend = game.Other;
+        await Compare(game, "draws");
+        await game.Until(() => InHand(friend, false)?.Get<PLMMagazineController>() is not null);
+        await game.Seconds(0.3f);
+        game.Screenshot("side-magazine");
+        await game.Frames(2);
+        await game.Meet("magazine seen");
+        await Compare(game, "loads");
+        await Compare(game, "fires");
+
+        // Nobody is disarmed by a hand that says it holds them.
+        var hand = game.Player.Require<VRPlayerController>().DominantHandSynchronizer;
+        hand.GrabbedObject = friend.NetObject;
+        await game.Seconds(0.5f);
+        await Compare(game, "is claimed");
+        hand.GrabbedObject = null;
+        await Compare(game, "swaps hands");
+        await Compare(game, "takes beans");
+        await Compare(game, "puts beans down");
+        var beans = (await game.UntilDropped(GameItems.CannedBeans)).Require<PLMGrabbable>();
+        await game.RightHand.Take(beans);
+        await Compare(game, "friend takes beans");
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => beans.Require<ItemBehavior>().IsReadyToUse, timeout: 6);
+        await game.Until(() => !game.Headset.Left.IsBusy && !game.Headset.Right.IsBusy);
+        await Compare(game, "friend opens beans");
+        if (game.RightHand.Held is not null)
+            await game.RightHand.PutDown();
+        await Compare(game, "friend puts beans down");
+        await Compare(game, "finds a bottle");
+        await Compare(game, "puts the bottle down");
+        await Compare(game, "takes a lighter");
+        game.Screenshot("side-lighter");
+        await game.TakeInHand(GameItems.Pistol);
+        var lighter = InHand(friend, true)!.Require<Lighter>();
+        for (var pull = 0; pull < 5; pull++)
+        {
+            await game.Hold(Inputs.Mouse.Left, true, () => !lighter.IsLighted, timeout: 1);
+            await game.Seconds(0.2f);
+        }
+
+        Assert.False(lighter.IsLighted);
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.Meet("trigger pulled");
+        await Compare(game, "is hurt");
+        await Compare(game, "eats");
+        await PassTin(game);
+        await Compare(game, "dies");
+        game.Screenshot("side-dead");
+        await Compare(game, "comes back");
+
+        var meat = game.Drop(GameItems.CannedMeat).Require<PLMGrabbable>();
+        await game.Seconds(1);
+        await game.RightHand.Take(meat);
+        await game.Seconds(1);
+        game.Crash();
+    }
+
+    private static async Task Meet(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        if (game.Peer == 0)
+            await game.TeleportToOpenGround();
+        await game.Meet("placed");
+        game.Player.Inventory.UnequipItem(true, false);
+        if (game.Peer == 1)
+        {
+            var friend = game.Other.MovementTransformRoot;
+            await game.TeleportTo(friend.Position + Between * 2, friend.Position);
+            await game.LookAt(() => friend.Position + Vector3.Up * 1.2f);
+        }
+
+        await game.Meet("beside");
+        await Compare(game, "comes with empty hands");
+    }
+
+    private static async Task PutBetween(PlayedGame game)
+    {
+        var spot = game.Position + Between;
+        await game.LookAt(() => spot);
+        await game.RightHand.PutDown();
+    }
+
+    /// <summary>One puts a tin on the yard's shelf, the other takes it from there.</summary>
+    private static async Task PassTin(PlayedGame game)
+    {
+        var tin = Stage.FindAll<PLMDamageHandler>().First(thing => thing.Get<NetworkGrabLock>() is not null).Require<PLMGrabbable>();
+        var place = Stage.Find<PLMSocketContainer>()!.Sockets[2];
+        if (game.Peer == 0)
+        {
+            await game.StandBefore(tin.Transform.Position);
+            await game.LeftHand.Take(tin);
+            await GoToShelf();
+            await game.LeftHand.PutDown();
+            await game.Until(() => place.GrabbedTarget == tin, timeout: 2);
+            await game.TeleportTo(game.Position + Vector3.Back * 2, facing: place.Transform.Position);
+            await game.Meet("tin put");
+        }
+        else
+        {
+            await game.Meet("tin put");
+            await GoToShelf();
+            await game.LeftHand.Take(tin);
+        }
+
+        await Compare(game, "takes the tin");
+
+        async Task GoToShelf()
+        {
+            await game.TeleportTo(Island.OnGround(place.Transform.Position + Vector3.Back * 0.75f), facing: place.Transform.Position);
+            await game.LookAt(place);
+            await game.Seconds(0.7f);
+        }
+    }
+
+    private static Task Compare(PlayedGame game, string act) => game.SeeTheSame(act, InHand);
+
+    private static Component? InHand(PlayerController player, bool isDominant) =>
+        player.Require<VRPlayerController>().GetHandGrabber(isDominant).GrabbedTarget is { } held
+            ? held.GetInParents<ItemBehavior>() ?? (Component)held : null;
+}
