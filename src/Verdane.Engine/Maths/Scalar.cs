@@ -39,11 +39,11 @@ public static class Scalar
     public static bool NearlyEqual(float a, float b) =>
         MathF.Abs(a - b) <= MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 1e-30f);
 
-    /// <summary>Into [0, length), also from below.</summary>
+    /// <summary>Into [0, length), also from below. What is no number gives 0.</summary>
     public static float Wrap(float value, float length)
     {
         var wrapped = value - MathF.Floor(value / length) * length;
-        return wrapped >= length || wrapped < 0 ? 0 : wrapped;
+        return wrapped >= 0 && wrapped < length ? wrapped : 0;
     }
 
     /// <summary>Runs from 0 up to the length and back as the value grows.</summary>

@@ -39,6 +39,8 @@ public sealed class RenderWorld : EngineSystem
     /// <summary>Those that are emitting or still have particles.</summary>
     internal List<ParticleEmitter> Emitters { get; } = [];
 
+    internal List<Shelter> Shelters { get; } = [];
+
     public override void BeforeDraw()
     {
         // A dying particle may wake another emitter.

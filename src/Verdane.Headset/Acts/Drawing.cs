@@ -65,7 +65,7 @@ internal static class Drawing
             yield break;
 
         var grip = arrow.Transform.Pose.Inverted * hand.Grabber!.Transform.Pose;
-        hand.Go(() => PlaySpace.FromWorld(new Pose(bow.NockGrabbable.Transform.Position, bow.Transform.Rotation) * grip));
+        hand.Go(() => hand.Meet(new Pose(bow.NockGrabbable.Transform.Position, bow.Transform.Rotation) * grip));
         for (var end = Time.UnscaledNow + Patience; hand.Held != bow.NockGrabbable && Time.UnscaledNow < end;)
             yield return null;
     }

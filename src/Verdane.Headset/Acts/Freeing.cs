@@ -16,9 +16,8 @@ internal static class Freeing
         if (hand.Grabber is not { } grabber)
             yield break;
 
-        var turn = grabber.Transform.Rotation;
-        var where = grabber.Transform.Position;
-        yield return hand.Reach(() => new Pose(where, turn), within: 0.15f);
+        yield return hand.Reach(() => grabber.Transform.Pose, within: 0.15f);
+        var (where, turn) = (grabber.Transform.Position, grabber.Transform.Rotation);
 
         // Off whatever it is above or below, before it comes up or down.
         var ribs = hand.Mirrored(BesideRibs);
@@ -29,10 +28,7 @@ internal static class Freeing
     /// <summary>Lifts an open hand off a thing and clears it on the hand's own side, or it would press the thing down on its way home.</summary>
     public static IEnumerator Withdraw(SimulatedHand hand)
     {
-        var start = PlaySpace.ToWorld(hand.Pose);
-        var lifted = start.Position + Vector3.Up * 0.06f;
-        var aside = lifted + PlaySpace.ToWorld(hand.Head.Trunk).Rotation * hand.Mirrored(Vector3.Right * 0.22f);
-        yield return hand.Reach(() => start with { Position = lifted }, within: 0.08f);
-        yield return hand.Reach(() => start with { Position = aside }, within: 0.2f);
+        yield return hand.Move(hand.Keep(() => Vector3.Up * 0.06f), within: 0.08f);
+        yield return hand.Move(hand.Keep(() => hand.Head.Trunk.Rotation * hand.Mirrored(Vector3.Right * 0.22f)), within: 0.2f);
     }
 }

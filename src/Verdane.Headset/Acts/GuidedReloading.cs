@@ -8,7 +8,9 @@ namespace Verdane.Headset;
 internal static class GuidedReloading
 {
     private const float Patience = 1;
-    private const float Overshoot = 0.015f;
+
+    /// <summary>What slides along a path stops at its end by itself, but a gun that is swung about meanwhile comes after the hand.</summary>
+    private const float Overshoot = 0.05f;
 
     /// <summary>Whether there is anything to do before the weapon holds as much as it can.</summary>
     public static bool IsOfUse(WeaponReloadController weapon)
@@ -75,7 +77,6 @@ internal static class GuidedReloading
 
         for (var leg = supply.NextPoint; ; leg = supply.NextPoint)
         {
-            // A little further than need be, or the last of the way would take for ever.
             var gun = supply.PathEnd;
             var grip = gun.Pose.Inverted * PlaySpace.ToWorld(hand.Pose);
             var way = gun.Pose.Inverted * leg.Position - gun.Pose.Inverted * magazine.Contents.Position;
@@ -114,8 +115,8 @@ internal static class GuidedReloading
         var grip = hand.PlaceOnHeld;
         var end = magazine.Transform.Pose.Inverted * magazine.MagazineSnapPoint.Pose;
         Pose At(float below) => port.Pose * new Pose(Vector3.Down * below) * end.Inverted * grip;
-        yield return hand.Reach(() => At(runUp));
-        hand.Go(() => PlaySpace.FromWorld(At(0)), within: 0.2f);
+        yield return hand.Move(() => hand.Meet(At(runUp)));
+        hand.Go(() => hand.Meet(At(0)), within: 0.2f);
         yield return UntilTaken(hand, magazine.Grabbable);
     }
 
@@ -134,9 +135,10 @@ internal static class GuidedReloading
             yield break;
 
         // The arm swings, but the wrist keeps its turn.
-        var (start, turned) = (PlaySpace.ToWorld(hand.Pose), 0f);
-        var grip = hinge().Inverted * start.Position;
-        hand.Go(() => PlaySpace.FromWorld(start with { Position = hinge() * (Quaternion.AroundAxis(Vector3.Up, turned) * Nearer()) }), within: 0);
+        var (start, turned) = (hand.Keep(), 0f);
+        var grip = hinge().Inverted * PlaySpace.ToWorld(hand.Pose).Position;
+        hand.Go(
+            () => start() with { Position = PlaySpace.FromWorld(hinge() * (Quaternion.AroundAxis(Vector3.Up, turned) * Nearer())) }, within: 0);
         while (turned < furthest && !isShut() && hand.Held == part)
         {
             turned += pace * Time.UnscaledDelta;

@@ -64,18 +64,12 @@ internal static class Preparing
 
     private static IEnumerator Turn(SimulatedHand hand)
     {
-        var start = hand.Pose;
-        var end = start with { Rotation = start.Rotation * Quaternion.AroundAxis(Vector3.Up, -75) };
-        var halfway = start with { Rotation = start.Rotation * Quaternion.AroundAxis(Vector3.Up, 75) };
-        yield return hand.Move(() => halfway, TurnSeconds / 2);
-        yield return hand.Move(() => end, TurnSeconds);
+        var start = hand.Keep();
+        Pose Turned(float angle) => start() * new Pose(default, Quaternion.AroundAxis(Vector3.Up, angle));
+        yield return hand.Move(() => Turned(75), TurnSeconds / 2);
+        yield return hand.Move(() => Turned(-75), TurnSeconds);
     }
 
-    private static IEnumerator Pull(SimulatedHand hand)
-    {
-        var away = hand.Pose;
-        var aside = hand.Head.Trunk.Rotation * hand.Mirrored(Vector3.Right * 0.12f);
-        away = away with { Position = away.Position + Vector3.Up * 0.13f + aside };
-        return hand.Move(() => away, PullSeconds);
-    }
+    private static IEnumerator Pull(SimulatedHand hand) =>
+        hand.Move(hand.Keep(() => Vector3.Up * 0.13f + hand.Head.Trunk.Rotation * hand.Mirrored(Vector3.Right * 0.12f)), PullSeconds);
 }

@@ -111,7 +111,13 @@ internal static class Taking
     /// <summary>A hand that is caught on its way is not waited for as long.</summary>
     private static IEnumerator BringTo(SimulatedHand hand, PLMGrabbable thing, Pose grasp)
     {
-        hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
+        Pose Place()
+        {
+            var place = ShortOf(thing.Transform.Pose * grasp, hand);
+            return hand.IsHelping ? hand.Meet(place) : PlaySpace.FromWorld(place);
+        }
+
+        hand.Go(Place, inSight: true);
         for (var waited = 0f; waited < (hand.IsFree ? Patience : PatienceWhenCaught);)
         {
             // On its way to a part of what the other hand holds it comes past the rest.

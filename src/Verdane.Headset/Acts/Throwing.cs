@@ -54,14 +54,19 @@ internal static class Throwing
         var way = PlaySpace.FromWorld(target) - start;
         if (isBlade && hand.Held is not null)
             way -= way.Flat.Normalized * Stabbing.LengthOf(hand);
-        var rise = MathF.Min(Steepest, Rise + MathF.Max(0, MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees));
-        var direction = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-rise, 0, 0) * Vector3.UnitZ;
         var drag = hand.Held?.Rigidbody.OrNull()?.Drag ?? 0;
 
-        // The faster the throw, the further ahead the hand opens.
-        var speed = SlowestThrow;
-        for (var pass = 0; pass < 4; pass++)
-            speed = SpeedFor(way - direction * (RunUp + speed * SteadySeconds), rise, drag);
+        // The faster the throw, the further ahead the hand opens. What is thrown on the move goes along with the player until it lands.
+        var pace = PlaySpace.DirectionFromWorld(PlaySpace.Player?.CharacterController.Velocity.Flat ?? default);
+        var (speed, seconds, direction) = (SlowestThrow, 0f, Vector3.Zero);
+        for (var pass = 0; pass < 5; pass++)
+        {
+            var ahead = way - pace * seconds;
+            var rise = MathF.Min(Steepest, Rise + MathF.Max(0, MathF.Atan2(ahead.Y, ahead.Flat.Length()) * Scalar.ToDegrees));
+            direction = Quaternion.Look(ahead.Flat) * Quaternion.FromEuler(-rise, 0, 0) * Vector3.UnitZ;
+            speed = SpeedFor(ahead - direction * (RunUp + speed * SteadySeconds), rise, drag);
+            seconds = 2 * RunUp / speed + SteadySeconds + ahead.Flat.Length() / (speed * MathF.Cos(rise * Scalar.ToRadians));
+        }
 
         // An even pull to full speed, and a moment at that speed.
         var gathering = 2 * RunUp / speed;

@@ -32,5 +32,7 @@ internal static class PlaySpace
 
     public static Vector3 FromWorld(Vector3 point) => origin.Inverted * point / scale;
 
+    public static Vector3 DirectionFromWorld(Vector3 direction) => origin.Rotation.Inverted * direction;
+
     public static Pose FromWorld(Pose pose) => new(FromWorld(pose.Position), origin.Rotation.Inverted * pose.Rotation);
 }

@@ -26,6 +26,8 @@ internal static class Gear
 
     public static bool IsBow(PLMGrabbable? held) => held?.Object.Get<PLMPhysicsBow>() is not null;
 
+    public static bool IsAmmunition(PLMGrabbable? held) => held?.Get<PLMMagazineController>() is not null;
+
     public static bool IsArrow(PLMGrabbable? held) => held?.Object.Get<PLMArrow>() is not null;
 
     /// <summary>One that is kept, and used again and again.</summary>

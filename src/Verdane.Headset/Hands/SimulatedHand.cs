@@ -14,6 +14,9 @@ public sealed class SimulatedHand
     /// <summary>How far a wrist bends, in degrees, before it hurts to carry anything that way.</summary>
     private const float FurthestBend = 55;
 
+    /// <summary>How much later than its controller the game's hand is anywhere, for two hands.</summary>
+    private const float SecondsBehind = 0.045f;
+
     // Or one would not see it.
     private const float ShortestBuzz = 0.12f;
 
@@ -39,6 +42,7 @@ public sealed class SimulatedHand
     private float atEaseFor;
     private float buzz;
     private float buzzesUntil;
+    private Vector3 velocity;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
     {
@@ -143,6 +147,9 @@ public sealed class SimulatedHand
 
     /// <summary>What this hand cannot quite reach, and the player steps towards.</summary>
     internal Vector3? StepsTo { get; set; }
+
+    /// <summary>From when its weapon does any harm again. Until then a blow would be wasted.</summary>
+    internal float NextBlow { get; set; }
 
     /// <summary>What it reaches for.</summary>
     internal PLMGrabbable? Wanted { get; set; }
@@ -253,6 +260,31 @@ public sealed class SimulatedHand
     internal IEnumerator Reach(Func<Pose> worldPose, float? within = null, bool inSight = false) =>
         Move(() => PlaySpace.FromWorld(worldPose()), within, inSight);
 
+    /// <summary>
+    /// Where the hand is now, for a player who walks on, turns and ducks: it goes along with what the other hand holds if it is at work on
+    /// that, and otherwise with the trunk.
+    /// </summary>
+    /// <param name="shift">How far from there it is to be, in the space of the devices. Asked in every frame.</param>
+    internal Func<Pose> Keep(Func<Vector3>? shift = null)
+    {
+        var isHelping = IsHelping;
+        var place = Frame().Inverted * Pose;
+        return () =>
+        {
+            var pose = Frame() * place;
+            return shift is null ? pose : pose with { Position = pose.Position + shift() };
+        };
+
+        Pose Frame() => isHelping ? Other.Pose : Head.Trunk;
+    }
+
+    /// <summary>Where to send this hand for it to meet a place on what the other one holds, which moves on meanwhile.</summary>
+    internal Pose Meet(Pose worldPose)
+    {
+        var pose = PlaySpace.FromWorld(worldPose);
+        return pose with { Position = pose.Position + Other.velocity * SecondsBehind };
+    }
+
     /// <summary>What is right for the right hand, mirrored if this is the left one.</summary>
     internal Vector3 Mirrored(Vector3 offset) => IsLeft ? offset with { X = -offset.X } : offset;
 
@@ -296,7 +328,9 @@ public sealed class SimulatedHand
         if (!IsBusy)
             Watch(elapsed);
 
+        var before = arm.Now.Position;
         arm.Update(elapsed, leans: !IsHelping);
+        velocity = elapsed > 0 ? (arm.Now.Position - before) / elapsed : Vector3.Zero;
         Grip = Scalar.Approach(Grip, GripWish, elapsed / SecondsToSqueeze);
 
         // A finger that has begun to pull goes through with it, however short the click was.

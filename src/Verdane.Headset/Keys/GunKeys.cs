@@ -39,7 +39,8 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         if (free.IsBusy)
             return;
 
-        if (Cycling.IsDue(hand) && free.Held is null)
+        // Whoever had to shoot between two rounds that they loaded still has the second in hand.
+        if (Cycling.IsDue(hand) && (free.Held is null || Gear.IsAmmunition(free.Held)))
         {
             free.Do(Cycling.Work(free));
         }

@@ -9,12 +9,12 @@ namespace Verdane.Relay;
 /// </summary>
 internal sealed class Ledger(Roster members)
 {
-    /// <summary>Half as much again as all the players of a full room send together.</summary>
-    private const int BurdenPerSecond = 64 * 1024;
-    private const int LargestBurden = 32 * BurdenPerSecond;
+    /// <summary>Twice what all the players of a full room send together.</summary>
+    private const int BurdenPerSecond = 96 * 1024;
+    private const int LargestBurden = 2 * 1024 * 1024;
 
     /// <summary>What an address may have sent while others cannot keep up.</summary>
-    private const int LargestBurdenInNeed = 16 * BurdenPerSecond;
+    private const int LargestBurdenInNeed = LargestBurden / 2;
 
     private readonly List<Tab> tabsLeft = [];
 

@@ -34,4 +34,19 @@ public class ParticleTests : EngineTest
         Run(2);
         Assert.Equal(6, smoke.Bounds.Max.Z, 1.5f);
     }
+
+    [Fact]
+    public void RainStaysOutOfRooms()
+    {
+        new SceneObject("House").At(3, 0, 0).Add(new Shelter { Room = new Bounds(new(-1, 0, -1), new(1, 3, 1)) });
+        var style = new ParticleStyle { Burst = 20, Direction = -Vector3.UnitY, Cone = 0, Speed = 4, Life = 2, StaysOutdoors = true };
+        var overRoof = new SceneObject("Rain").At(3, 5, 0).Add(new ParticleEmitter(style));
+        var besideIt = new SceneObject("Rain").At(0, 5, 0).Add(new ParticleEmitter(style));
+        overRoof.Play();
+        besideIt.Play();
+        Run(0.4f);
+        Assert.Equal((20, 20), (overRoof.ParticleCount, besideIt.ParticleCount));
+        Run(0.3f);
+        Assert.Equal((0, 20), (overRoof.ParticleCount, besideIt.ParticleCount));
+    }
 }

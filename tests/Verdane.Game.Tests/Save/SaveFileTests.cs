@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Verdane.Game.Tests.Saves;
 
 public class SaveFileTests : SaveTest
@@ -10,6 +12,7 @@ public class SaveFileTests : SaveTest
         var pistol = PlayerSaveController.AddUsableItem(20, startingUsageCount: 12, RarityType.Epic);
         PlayerSaveController.SetItemToEquipmentSlot(1, pistol.Pointer);
         (Character.CurrencyBasic, Character.Level, Character.PlayerPosition) = (1234, 7, new Vector3(1.5f, 2, -300));
+        Character.PlayerCurrentStamina = float.NaN;
         Character.TryUnlockLocation(4);
         Character.Skills.UnlockSkill(PlayerSkillType.Bow, 1);
         Character.TrainingLevels[2] = 3;
@@ -118,7 +121,7 @@ public class SaveFileTests : SaveTest
         var old = Restart()!;
         old.ConvertSaveVersionToCurrent(SaveJson.Write(Account));
         Assert.Equal(UserSave.CurrentSerializationVersion, old.SerializationVersion);
-        Assert.Contains(old.SaveSlots[0]!.PlayerCharacters[0].InventorySave.usableItems, item => item.Id == 207);
+        Assert.Contains(old.SaveSlots[0]!.PlayerCharacters[0].InventorySave.usableItems, item => item.Id == GameItems.WalkieTalkie.itemId);
         Assert.Equal(-1, old.SaveSlots[0]!.GetCustomizationStyleId(PlayerModelType.Male, StyleCategory.Beard));
     }
 
@@ -158,6 +161,40 @@ public class SaveFileTests : SaveTest
         Assert.Equal(PlayerModelType.Female, UserSaveManager.CurrentPlayerSaveSlot.ModelType);
         if (version < 3)
             Assert.Equal(5, UserSaveManager.CurrentPlayerSaveSlot.GetCustomizationStyleId(PlayerModelType.Male, StyleCategory.HairColor));
+    }
+
+    [Fact]
+    public void WhatIsPlayedAfterAFailedConversionIsNotConvertedAgain()
+    {
+        var start = new SceneObject("Start");
+        start.Add(new VRCloudDatabase());
+        start.Add(new PopupWindowsManager());
+        const string Text = """
+            { "nickname": "Robin", "<SerializationVersion>k__BackingField": 4, "saveSlots": [{ "nickname": "Robin",
+                "<PlayerCharacters>k__BackingField": [{ "lvlAndExp": 3.5, "playerNeeds": { "HungerSatiation": "garbled" } }] }] }
+            """;
+        Assert.True(CryptoDataIO.SaveLocalFile(Text, "localSave", ".trs"));
+
+        var step = start.Add(new LoadSaveStep());
+        step.RunStep().RunSynchronously();
+        SpinWait.SpinUntil(() => step.StepState == InitSequenceStepState.Successful, TimeSpan.FromSeconds(10));
+        step.FinishUpOnMainThread();
+
+        AssertError("ConvertSaveVersionToCurrent failed");
+        Assert.Equal((3, UserSave.CurrentSerializationVersion), (Character.Level, Account.SerializationVersion));
+        Assert.True(File.Exists(PathOf("_Backup")));
+    }
+
+    [Fact]
+    public void ASaveWhoseNumbersWereLostStillStartsTheGame()
+    {
+        var text = Regex.Replace(SaveJson.Write(Account), @"(?<=[:\[,])-?\d[\d.E+-]*", "0");
+        var save = SaveJson.Read<UserSave>(text);
+        save.SerializationVersion = UserSave.CurrentSerializationVersion;
+
+        UserSaveManager.SetUserSave(save);
+
+        Assert.Equal((CharacterSaveType.Story, 1), (Character.SaveType, Character.Level));
     }
 
     [Fact]

@@ -29,6 +29,6 @@ public class TutorialScenarios
             await game.CheckScreen("guide");
             await game.Click("Guide_Play");
             await game.Click("Guide_Next");
-            await game.Click("Guide_Done");
+            await game.Press(Key.Enter);
         });
 }

@@ -29,6 +29,8 @@ public class SaveScenarios
             game.Character.EquipmentSlots[0].data = unknownWeapon.Pointer;
             var saves = UserSaveManager.CurrentUserSave.SaveIteration;
             await game.Until(() => UserSaveManager.CurrentUserSave.SaveIteration > saves, timeout: 301);
+            (game.Character.WorldCycleTime, game.Character.PlayerPosition) = (-4792, new Vector3(0, -900, 0));
+            UserSaveManager.Save();
             UserSaveManager.Save();
             Files.Flush();
             game.Crash();
@@ -46,6 +48,8 @@ public class SaveScenarios
             await game.Click("OK");
             await game.PlaySolo();
             Assert.Equal(777, game.Character.CurrencyBasic);
+            Assert.InRange(game.Character.WorldCycleTime, 0, 24);
+            Assert.InRange(game.Position.Y, -1, 100);
             Assert.True(DataIO.FileExists("localSave_Corrupted", ".trs"));
             Assert.True(DataIO.FileExists("localSave_Backup", ".trs"), "A newer build's save was not backed up.");
         });

@@ -14,7 +14,9 @@ public class MeetingScenarios
 
     private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
-    private static List<NetworkGrabLock> Tins => [.. Stage.FindAll<NetworkGrabLock>().OrderBy(tin => tin.NetObject.Id.Value)];
+    /// <summary>Those on the far shelf.</summary>
+    private static List<NetworkGrabLock> Tins =>
+        [.. Stage.FindAll<NetworkGrabLock>().Where(thing => thing.Get<PLMDamageHandler>() is not null).OrderBy(tin => tin.NetObject.Id.Value)];
 
     [Fact]
     public Task AFriendSeesWhatThePlayerDoesAndPlaysCatch() => Scenario.Run(Headsets, Perform, Watch);

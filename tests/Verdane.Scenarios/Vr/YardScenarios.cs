@@ -7,6 +7,8 @@ public class YardScenarios
 {
     private const int LeftShoulder = 2;
 
+    private static List<HingeJoint> Figures => Stage.FindAll<HingeJoint>().FindAll(static hinge => hinge.Object.Name == "Figure");
+
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
     [Fact]
@@ -35,7 +37,21 @@ public class YardScenarios
         game.Screenshot("vr-yard-hit");
         await game.Frames(2);
         Assert.True(figure.Angle < -60);
+
+        game.CannotBeHurt();
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Left * 8);
+        await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.2f);
+        for (var shot = 0; shot < 8 && zombie.IsAlive; shot++)
+        {
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(0.4f);
+        }
+
+        Assert.False(zombie.IsAlive);
     });
+
+    [Fact]
+    public Task FriendsShareThePracticeYard() => Scenario.Run(new GameSetup { Build = BuildKind.Vr }, ShootAndPassOn, WatchAndShoot);
 
     [Fact]
     public Task HandlesAreWorkedByKeysAndWheel() => Scenario.Run(Alone, async game =>
@@ -55,6 +71,12 @@ public class YardScenarios
         var lever = Stage.Find<PLMLever>()!;
         await TakeHold(game, lever.Object.Require<PLMGrabbable>(), Vector3.Forward);
         await game.Hold(Key.S, until: () => lever.CurrentAngle > 60);
+        await game.RightHand.PutDown();
+
+        var crank = Stage.Find<PLMPhysicsLever>()!;
+        await TakeHold(game, crank.Require<PLMGrabbable>(), crank.Transform.Forward);
+        await Twist(game, notches: 12);
+        Assert.True(crank.Require<PLMRotationTracker>().UnsignedAngle > 360);
         await game.RightHand.PutDown();
 
         var dial = Stage.Find<PLMDial>()!;
@@ -82,6 +104,70 @@ public class YardScenarios
         await TidyUp(game);
         await StabThePost(game);
     });
+
+    private static async Task ShootAndPassOn(PlayedGame game)
+    {
+        var pistol = await MeetAtTheBench(game);
+        await game.Meet("at the bench");
+        await game.RightHand.Take(pistol.Grabbable);
+        await game.Meet("taken");
+        await ShootAt(game, pistol, Figures[0]);
+        await game.Meet("shot");
+        await game.LookAt(() => PracticeYard.Center + new Vector3(-0.6f, 0.95f, 2.4f));
+        await game.RightHand.PutDown();
+        await game.Meet("passed on");
+        await game.Hear("shot back");
+        await game.Until(() => IsDown(Figures[1]), timeout: 5);
+        Assert.False(pistol.Grabbable.CanBeGrabbed);
+        await game.Meet("seen");
+    }
+
+    private static async Task WatchAndShoot(PlayedGame game)
+    {
+        var pistol = await MeetAtTheBench(game);
+        var place = pistol.Transform.Position;
+        await game.TeleportTo(Island.OnGround(place + new Vector3(-1.6f, 0, 1.6f)), place);
+        await game.Meet("at the bench");
+        await game.Meet("taken");
+        await game.Until(() => Vector3.Distance(pistol.Transform.Position, game.Other.TrackedDominantHand.handTransform.Position) < 0.15f, timeout: 5);
+        game.Screenshot("yard-friend");
+        await game.Meet("shot");
+        await game.Until(() => IsDown(Figures[0]), timeout: 5);
+        await game.Meet("passed on");
+        await game.Until(() => pistol.Grabbable.CanBeGrabbed, timeout: 5);
+        await game.StandBefore(pistol.Transform.Position);
+        await game.RightHand.Take(pistol.Grabbable);
+        await ShootAt(game, pistol, Figures[1]);
+        game.Tell("shot back");
+        await game.Meet("seen");
+    }
+
+    private static async Task<PLMRayCastPistol> MeetAtTheBench(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        game.Player.Inventory.UnequipItem(true, false);
+        var pistol = Stage.Find<PLMRayCastPistol>()!;
+        await game.StandBefore(pistol.Transform.Position);
+        return pistol;
+    }
+
+    private static async Task ShootAt(PlayedGame game, PLMRayCastPistol pistol, HingeJoint figure)
+    {
+        await game.LookAt(() => figure.Transform.Position + Vector3.Up * 0.9f);
+        await game.Seconds(0.5f);
+        if (!pistol.IsBulletChambered)
+            await game.LeftHand.Pull(pistol.CockingHandle!);
+        for (var shot = 0; shot < 4 && !IsDown(figure); shot++)
+        {
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(1.5f);
+        }
+
+        Assert.True(IsDown(figure));
+    }
+
+    private static bool IsDown(HingeJoint figure) => figure.Require<PLMRotationTracker>().UnsignedAngle > 60;
 
     private static async Task RenewTheCrates(PlayedGame game)
     {

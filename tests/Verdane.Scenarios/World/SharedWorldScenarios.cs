@@ -22,6 +22,10 @@ public class SharedWorldScenarios
     {
         await game.MeetInRoom();
         EnemySteps.KeepOnly(null);
+
+        // No game says this by itself. It means three o'clock.
+        Clock.CurrentTime = -4797;
+        await game.Hear("small hours");
         await game.SetTime(22, WeatherType.Rain);
         await game.Hear("soaked");
         await game.SetTime(10);
@@ -64,6 +68,8 @@ public class SharedWorldScenarios
     {
         await game.MeetInRoom();
         EnemySteps.KeepOnly(null);
+        await game.Until(() => Clock.CurrentTime is >= 3 and < 4 && game.Character.WorldCycleTime is >= 3 and < 4, Patience);
+        game.Tell("small hours");
         var rain = Stage.Find<WeatherEffects>()!.effectsData[0].ParticleSystem;
         await game.Until(() => Clock is { IsNight: true, CurrentWeatherType: WeatherType.Rain } && rain.IsEmitting, Patience);
         Assert.InRange(Clock.CurrentTime, 22, 23.9f);

@@ -15,10 +15,11 @@ public static class FireEffects
 
     /// <summary>A fire over a round patch of ground.</summary>
     public static ParticleEmitter Blaze(SceneObject owner, float radius = 0.5f) => owner.AddLayers("Fire",
-        Flames(MathF.Min(0.3f + radius * 0.6f, 1.1f)).Endless(18 + radius * 50).Over(radius),
+        Flames(MathF.Min(0.3f + radius * 0.6f, 1.1f)).Endless(18 + radius * 30).Over(radius),
+        Beds(0.4f + radius * 0.5f).Endless(14 + radius * 30).Over(radius),
         Afterglow(Fire.WithAlpha(0.25f), radius * 5, 0.5f).Endless(5),
         Motes(Fire, 0, 0.06f).Endless(5 + radius * 6).Over(radius) with { Speed = (1.5f, 3) },
-        Plume(Soot.WithAlpha(0.15f), 0.7f + radius * 0.6f, 4, 2.6f).Over(radius * 0.7f)).Lighting(Firelight, 8 + radius * 2, 2, height: 1);
+        Column(Soot.Tone(2.4f), 0.25f + radius * 0.5f, 4.5f, 1.8f).Over(radius * 0.6f)).Lighting(Firelight, 8 + radius * 2, 2, height: 1);
 
     public static ParticleEmitter Campfire(SceneObject owner) => Blaze(owner, 0.28f);
 

@@ -37,7 +37,8 @@ public static class ShotEffects
     public static ParticleEmitter SnowImpact(SceneObject owner) => owner.AddBurst("Snow",
         Debris(Snow, 14, 0.12f, 4).Ahead(80), Puffs(Snow.WithAlpha(0.8f), 6, 0.6f, 2.5f, 0.6f));
 
-    private static ParticleEmitter Ejected(SceneObject owner, Model round) => owner.AddLayers("Casing",
+    /// <summary>A round or a case that is thrown out.</summary>
+    public static ParticleEmitter Ejected(SceneObject owner, Model round) => owner.AddLayers("Casing",
         Debris(Color.White, 1, 1, 0).Ahead(15) with
         {
             Mesh = round.Mesh, Size = FrontEnd.Current.Fittings.Enlarged(2.2f), Speed = (2, 3.2f), Life = 2, FloorBelow = 1.25f,

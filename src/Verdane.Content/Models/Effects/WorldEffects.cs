@@ -44,11 +44,11 @@ public static class WorldEffects
         var drops = Sparks(Glass, 0, 0).Endless(1500).Over(15, 2) with
         {
             Colors = new((0, Glass.WithAlpha(0.6f))), Direction = new(0.12f, -1, 0.06f), Cone = 1, Speed = (18, 22), Gravity = 0, Drag = 0,
-            Life = 0.6f, Size = 0.02f, WidestSight = 0.3f, Capacity = 1000, ColorOverLife = new(),
+            Life = 0.6f, Size = 0.02f, WidestSight = 0.3f, Capacity = 1000, ColorOverLife = new(), StaysOutdoors = true,
         };
         var rain = owner.AddLayers("Rain", drops);
         rain.Transform.LocalPosition = new Vector3(0, 10, 0);
-        rain.Object.AddLayers("Splashes", Hoop(Glass.WithAlpha(0.4f), 0.5f, 0.4f).Endless(320).Over(14))
+        rain.Object.AddLayers("Splashes", Hoop(Glass.WithAlpha(0.4f), 0.5f, 0.4f).Endless(320).Over(14) with { StaysOutdoors = true })
             .Transform.LocalPosition = new Vector3(0, -10, 0);
         return rain;
     }

@@ -158,18 +158,12 @@ public static class Trees
     {
         var rings = Enumerable.Range(0, 36).Select(i => i / 2 * length / 17 + i % 2 * 0.045f - 0.2f);
         var bark = m.Tube([.. rings.Select(height => (along(height), 0.16f - 0.025f * MathF.Max(height, 0) + (height < 0.1f ? 0.04f : 0)))], Snow, 7);
-        var corners = bark.Corners;
-        for (var i = 0; i < corners.Length; i += 6)
+        for (var i = bark.FirstCorner; i < bark.EndCorner; i += 6)
         {
-            var face = corners.Slice(i, Math.Min(6, corners.Length - i));
-            var (low, high) = (face[0].Position.Y, face[0].Position.Y);
-            foreach (var corner in face)
-                (low, high) = (MathF.Min(low, corner.Position.Y), MathF.Max(high, corner.Position.Y));
-            if (high - low < 0.1f && m.Chance(0.45f) || high < 0.3f && m.Chance(0.5f))
-            {
-                foreach (ref var corner in face)
-                    corner.Color = Iron;
-            }
+            var face = bark with { FirstCorner = i, EndCorner = Math.Min(i + 6, bark.EndCorner) };
+            var (min, max) = face.Extent;
+            if ((max.Y - min.Y < 0.1f && m.Chance(0.45f)) || (max.Y < 0.3f && m.Chance(0.5f)))
+                face.Paint(Iron);
         }
     }
 

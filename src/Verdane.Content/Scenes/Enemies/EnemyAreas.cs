@@ -92,16 +92,17 @@ internal static class EnemyAreas
     /// <summary>Enemies give up a chase that leads into the camp or up to someone the player has to talk to.</summary>
     public static void AddHavens(SceneObject parent)
     {
-        Haven(Places.Camp.Center, StockadeRadius);
+        AddHaven(parent, Places.Camp.Center, StockadeRadius);
         foreach (var person in Island.Anchors(AnchorKind.Person).Where(person => person.Place != Places.Camp))
-            Haven(person.Position, 5);
+            AddHaven(parent, person.Position, 5);
+    }
 
-        void Haven(Vector3 centre, float radius)
-        {
-            var zone = parent.Child("Haven").At(centre).OnLayer(LayerType.GameLogic);
-            zone.Add(new SphereCollider { Radius = radius, IsTrigger = true });
-            zone.Add(new LoseAggroController { triggerEvents = zone.Add(new TriggerEvents()) });
-        }
+    public static void AddHaven(SceneObject parent, Vector3 centre, float radius)
+    {
+        var zone = parent.Child("Haven").OnLayer(LayerType.GameLogic);
+        zone.Transform.Position = centre;
+        zone.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+        zone.Add(new LoseAggroController { triggerEvents = zone.Add(new TriggerEvents()) });
     }
 
     private static ZombieSpawn Entry(Template enemy, int weight, int level) => new()

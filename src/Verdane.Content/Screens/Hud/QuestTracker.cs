@@ -19,7 +19,7 @@ internal static class QuestTracker
                 Ui.Small().Muted().TextSize(11.5f).As(out tracker.questTitleLabel),
                 Ui.Text().TextSize(13.5f).As(out tracker.questNameLabel)).Gap(0).Grow())
             .Named("QuestStep").Pad(10, 7).Gap(8).Width(Width).Transparent(out tracker.canvasGroup)
-            .With(tracker)
+            .With(tracker).With(new PromptDetails { details = [tracker.questTitleLabel.Object] })
             .OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Quests));
         return (hasButtons ? Ui.Column(step, BackToStory(tracker), FastTravel()) : Ui.Column(step)).Gap(Theme.Tight).Across(Align.End);
     }

@@ -65,8 +65,8 @@ internal static class TutorialScreens
             window.descriptionText = Ui.Text().MinHeight(48),
             Ui.Actions(
                 window.previousButton = Ui.Button("Guide_Previous", Icons.Left),
-                window.nextButton = Ui.Primary("Guide_Next", Icons.Right).OnEscape(),
-                window.confirmButton = Ui.Primary("Guide_Done", Icons.Check).OnEscape())).Width(640).Part(out window.titleText));
+                window.nextButton = Ui.Primary("Guide_Next", Icons.Right).OnEscape(takesEnter: true),
+                window.confirmButton = Ui.Primary("Guide_Done", Icons.Check).OnEscape(takesEnter: true))).Width(640).Part(out window.titleText));
         root.Add(new NoticeWindow { window = window });
         return root.Add(window);
     }

@@ -106,16 +106,10 @@ public sealed class ParticleEmitter : Visual
             return;
         if (ParticleCount > 0)
             MoveParticles(Time.Delta);
-        if (!IsEmitting)
-            return;
-
-        owed += Rate * MathF.Min(Time.Delta, emittingLeft);
-        emittingLeft -= Time.Delta;
-        secondsEmitted += Time.Delta;
-        var older = ParticleCount;
-        Emit((int)owed);
-        owed %= 1;
-        SpreadOverFrame(particles.AsSpan(older..ParticleCount));
+        if (IsEmitting)
+            EmitSteadily();
+        if (Style.StaysOutdoors)
+            KeepOutdoors();
     }
 
     internal bool FallAsleepIfIdle()
@@ -166,6 +160,29 @@ public sealed class ParticleEmitter : Visual
             ref var particle = ref newborn[index];
             particle.Age = MathF.Min(Time.Delta, particle.Life / 2) * index / newborn.Length;
             particle.Position += particle.Velocity * particle.Age;
+        }
+    }
+
+    private void EmitSteadily()
+    {
+        owed += Rate * MathF.Min(Time.Delta, emittingLeft);
+        emittingLeft -= Time.Delta;
+        secondsEmitted += Time.Delta;
+        var older = ParticleCount;
+        Emit((int)owed);
+        owed %= 1;
+        SpreadOverFrame(particles.AsSpan(older..ParticleCount));
+    }
+
+    private void KeepOutdoors()
+    {
+        foreach (var shelter in RenderWorld.Current.Shelters)
+        {
+            for (var index = shelter.Touches(Bounds) ? ParticleCount - 1 : -1; index >= 0; index--)
+            {
+                if (shelter.Covers(particles[index].Position))
+                    particles[index] = particles[--ParticleCount];
+            }
         }
     }
 

@@ -60,6 +60,9 @@ public sealed record ParticleStyle
     /// <summary>Particles move with the emitter, rather than stay behind in the world.</summary>
     public bool FollowsEmitter { get; init; }
 
+    /// <summary>Particles end where they enter a <see cref="Shelter"/>. For those that do not follow the emitter.</summary>
+    public bool StaysOutdoors { get; init; }
+
     /// <summary>Each particle draws one colour from it.</summary>
     public Gradient Colors { get; init; } = new();
 

@@ -5,6 +5,9 @@ public sealed class SpawnPoint : Spawner
 {
     private const float RayLength = 1000;
 
+    /// <summary>How far from where one can walk a saved position may be.</summary>
+    private const float SavedDistance = 5;
+
     public readonly WiredEvent onSpawn = new();
 
     internal InstantiateType spawnType;
@@ -78,7 +81,7 @@ public sealed class SpawnPoint : Spawner
     private void SetupPlayerPosition(Vector3 spawnPosition, CharacterCapsule player)
     {
         var save = PlayerSaveController.CurrentPlayerSave;
-        if (save.PlayerPosition != Vector3.Zero)
+        if (save.PlayerPosition != Vector3.Zero && WalkWorld.TryNearest(save.PlayerPosition, SavedDistance, out _))
             spawnPosition = save.PlayerPosition + offset;
         else if (RoomSettingsController.Instance.IsRoomPVP)
             spawnPosition = GameManager.Instance.PvpController.PlayerSpawn.GetPlayerSpawnPosition();

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Words that a prompt does without in a fight, which they would cover.</summary>
+/// <summary>Words that the HUD does without in a fight, which they would cover.</summary>
 public sealed class PromptDetails : Component
 {
     internal List<SceneObject> details = [];

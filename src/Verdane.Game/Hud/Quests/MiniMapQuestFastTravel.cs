@@ -1,6 +1,8 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>A button, shown while the navigation target is far, that travels to the open destination nearest to it.</summary>
+/// <summary>
+/// A button that travels to the open destination nearest to the navigation target. It is shown while that is far and nobody is after the player.
+/// </summary>
 public sealed class MiniMapQuestFastTravel : Component
 {
     private const int FramesToUpdateDistance = 20;
@@ -75,10 +77,10 @@ public sealed class MiniMapQuestFastTravel : Component
 
     private void HideFastTravel() => canvasGroup.Show(false);
 
-    /// <summary>Null while the target is near, or no open destination is clearly nearer to it than the player.</summary>
+    /// <summary>Null in danger, while the target is near, or if no open destination is clearly nearer to it than the player.</summary>
     private LocationData? FindDestination()
     {
-        if (!target.Exists() || PlayerIdentity.LocalPlayerInstance is not { } player)
+        if (!target.Exists() || CloseQuarters.IsThreatened || PlayerIdentity.LocalPlayerInstance is not { } player)
             return null;
 
         var distance = Vector3.Distance(player.MovementTransformRoot.Position, target.Position);

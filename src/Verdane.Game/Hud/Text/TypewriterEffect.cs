@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Types a text out, one character at a time.</summary>
+/// <summary>Types a text out, one character at a time, or several where frames take longer than that.</summary>
 public sealed class TypewriterEffect : Component
 {
     [Wired] internal Label description;
@@ -22,11 +22,16 @@ public sealed class TypewriterEffect : Component
 
     private IEnumerator<Wait> Type(string text)
     {
+        var next = Time.Now;
         for (var length = 0; length <= text.Length; length = NextLength(text, length))
         {
+            next += signDelay;
+            if (next <= Time.Now && length < text.Length)
+                continue;
+
             description.Text = text[..length];
             description.AdjustHeight();
-            yield return Wait.Seconds(signDelay);
+            yield return Wait.Seconds(next - Time.Now);
         }
 
         OnFinish?.Invoke();

@@ -222,6 +222,10 @@ public sealed class PlayerCharacterSave
 
     public void PrepareAfterLoadFromCloud()
     {
+        // The zero of a damaged save is no game mode.
+        if (!Enum.IsDefined(SaveType))
+            SaveType = CharacterSaveType.Story;
+
         InitializeFieldIfNeeded();
         ConvertLvlAndExpToTwoVariables();
         TakeBackFutureTimes();

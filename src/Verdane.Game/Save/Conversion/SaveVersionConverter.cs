@@ -7,7 +7,7 @@ internal sealed class SaveVersionConverter(UserSave save, string rawSaveData)
 {
     private const int OnceDuplicatedItemId = 20;
     private const int OnceDuplicatedCommonItemId = 148;
-    private const int VoiceChatItemId = 207;
+    private const int VoiceChatItemId = 123;
     private const int LengthenedQuestId = 26;
     private const int LastSaveVerWithLongQuests = 38;
 
@@ -105,7 +105,10 @@ internal sealed class SaveVersionConverter(UserSave save, string rawSaveData)
         if (old.SaveVer <= LastSaveVerWithLongQuests)
         {
             foreach (var (questId, stepIndex) in RemovedSteps)
-                character.GetQuestInProgress(questId)?.QuestStepProgress.RemoveAt(stepIndex);
+            {
+                if (character.GetQuestInProgress(questId) is { } quest && quest.QuestStepProgress.Count > stepIndex)
+                    quest.QuestStepProgress.RemoveAt(stepIndex);
+            }
         }
 
         StartFirstSlot().AddCharacter(character);

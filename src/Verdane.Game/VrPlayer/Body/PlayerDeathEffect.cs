@@ -3,7 +3,8 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Turns a friend who has died into a ghost until they are back.</summary>
 public sealed class PlayerDeathEffect : NetComponent
 {
-    internal List<ObjectRenderers> allModelRenderers = [];
+    /// <summary>Of every body, since the news may come before one has been chosen.</summary>
+    internal List<RendererData> allModelRenderers = [];
 
     private List<CharacterMaterialStyleChangerSynchronizer> styleChangerSynchronizers = [];
     private bool isShownAlive = true;
@@ -16,12 +17,7 @@ public sealed class PlayerDeathEffect : NetComponent
         isShownAlive = isAlive;
         if (!isAlive)
             styleChangerSynchronizers.ForEach(static styles => styles.ResetRenderers());
-        foreach (var model in allModelRenderers)
-        {
-            if (model.Root.IsActiveInHierarchy)
-                model.Renderers.ForEach(renderer => renderer.Show(isAlive));
-        }
-
+        allModelRenderers.ForEach(renderer => renderer.Show(isAlive));
         if (isAlive)
             styleChangerSynchronizers.ForEach(static styles => styles.SetTexturesAndColors());
     }

@@ -31,8 +31,9 @@ public sealed class GazeLayer : Component
 
     private static bool IsAtBoard => UiBoard.Current is { IsShowing: true } || (HUDManager.Current as VRHUDManager)?.OpenWheel is not null;
 
-    /// <summary>Whoever has a gun in hand is busy with that.</summary>
+    /// <summary>Whoever has a gun in hand or the small map open is busy with that.</summary>
     private static bool IsMeetingSomebody => HUDManager.Current.OrNull()?.NpcBadgeController.IsOverSomebody == true
+        && MapViewController.Current is not { miniMap.Object.IsActive: true }
         && PlayerIdentity.LocalPlayerInstance?.Inventory.DominantHandItem.OrNull() is not FirearmBehavior;
 
     private static Camera? Eyes => CameraController.Current?.MainCamera.OrNull();

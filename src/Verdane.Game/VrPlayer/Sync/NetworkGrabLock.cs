@@ -38,6 +38,7 @@ public sealed partial class NetworkGrabLock : NetComponent
 
     protected override void OnSpawned()
     {
+        plmGrabbable.Grabbed.Add(CallItem);
         plmGrabbable.HandGrabbed.Add(GrabItem);
         plmGrabbable.HandFullReleased.Add(ReleaseItem);
         body.IsKinematic = IsProxy;
@@ -45,6 +46,7 @@ public sealed partial class NetworkGrabLock : NetComponent
 
     protected override void OnDespawned()
     {
+        plmGrabbable.Grabbed.Remove(CallItem);
         plmGrabbable.HandGrabbed.Remove(GrabItem);
         plmGrabbable.HandFullReleased.Remove(ReleaseItem);
     }
@@ -52,7 +54,7 @@ public sealed partial class NetworkGrabLock : NetComponent
     protected override void OnAuthorityChanged()
     {
         // Hands and shelves see to the body of what they hold.
-        if (!plmGrabbable.IsBeingHeld)
+        if (!plmGrabbable.IsHandGrabbed && !plmGrabbable.IsSocketed)
             body.IsKinematic = !HasAuthority;
 
         if (HasAuthority)
@@ -64,6 +66,13 @@ public sealed partial class NetworkGrabLock : NetComponent
     protected override void OnContactEnter(in Contact contact)
     {
         if (IsSpawned && IsProxy && !IsHeld && !plmGrabbable.IsHandGrabbed && contact.Other.GetInParents<NetObject>() is { HasAuthority: true })
+            NetObject.RequestAuthority();
+    }
+
+    /// <summary>What a hand calls from afar can only fly there once this peer moves it.</summary>
+    private void CallItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        if (grabber is PLMForceGrabber { IsMine: true } && IsProxy)
             NetObject.RequestAuthority();
     }
 

@@ -21,7 +21,11 @@ public sealed partial class StoryHours : NetComponent
     private (float From, float Until) kept;
 
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
-    public void RPC_Keep(float from, float until) => (kept, keptUntil) = ((from, until), Time.Now + 3 * SecondsBetweenCalls);
+    public void RPC_Keep(float from, float until)
+    {
+        kept = (Scalar.Wrap(from, WorldCycle.HoursPerDay), Scalar.Wrap(until, WorldCycle.HoursPerDay));
+        keptUntil = Time.Now + 3 * SecondsBetweenCalls;
+    }
 
     protected override void OnFrame()
     {
@@ -67,6 +71,6 @@ public sealed partial class StoryHours : NetComponent
         if (passed > length)
             worldCycle.CurrentTime = (worldCycle.CurrentTime + Time.Delta * HoursPerSecond) % WorldCycle.HoursPerDay;
         else if (passed > length - Grace)
-            worldCycle.CurrentTime = kept.Until - Grace;
+            worldCycle.CurrentTime = Scalar.Wrap(kept.Until - Grace, WorldCycle.HoursPerDay);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class WorldCycle : NetComponent
     /// <summary>The hour, from 0 to 24.</summary>
     public float CurrentTime
     {
-        get => IsSpawned && !HasAuthority ? CurrentTimeNetworked : currentTime;
+        get => IsSpawned && !HasAuthority ? HourOf(CurrentTimeNetworked) : currentTime;
         set
         {
             if (Rules && CanGetNextCycle(currentTime, value))
@@ -226,6 +226,9 @@ public sealed partial class WorldCycle : NetComponent
         DataSetter.UpdateData(GetTimelineData(), updateAll: false);
     }
 
+    /// <summary>Another player's clock may say anything, and a save may have kept it.</summary>
+    private static float HourOf(float time) => Scalar.Wrap(time, HoursPerDay);
+
     private static DayNightType Opposite(DayNightType type) => type == DayNightType.Day ? DayNightType.Night : DayNightType.Day;
 
     private Cycle? Find(DayNightType type, WeatherType start, WeatherType target) =>
@@ -233,12 +236,12 @@ public sealed partial class WorldCycle : NetComponent
 
     private void ResumeFrom(PlayerCharacterSave save)
     {
-        CurrentTimeNetworked = currentTime = save.WorldCycleTime;
+        CurrentTimeNetworked = currentTime = HourOf(save.WorldCycleTime);
         SetCycle(GetCycle(save.CycleStartWeather, save.CycleTargetWeather, currentTime < Noon ? DayNightType.Night : DayNightType.Day));
         ChooseNextCycle();
     }
 
-    private void FollowNetworkedTime() => CurrentTime = CurrentTimeNetworked;
+    private void FollowNetworkedTime() => CurrentTime = HourOf(CurrentTimeNetworked);
 
     private void UpdateNetworkedCycleInfo() => CycleInfoNetworked = new CycleInfo(
         CurrentCycle.DayNightType, CurrentCycle.StartWeatherType, CurrentCycle.TargetWeatherType, NextCycle.TargetWeatherType);

@@ -146,10 +146,11 @@ internal sealed class VrFittings : Fittings
 
     public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) => CarriedThings.Add(ring, step, item);
 
-    public override void AddToCreature(EnemyBody body) => body.Root.Add(new ArmsLength
+    public override void AddToCreature(EnemyBody body)
     {
-        model = body.Model.Transform, parts = [body.Head, body.Chest], distance = body.Kind.Radius + 0.6f,
-    });
+        body.Root.Add(new ArmsLength { model = body.Model.Transform, parts = [body.Head, body.Chest], distance = body.Kind.Radius + 0.6f });
+        body.Root.Add(new FirearmDamageHandler());
+    }
 
     public override void AddToCamper(SceneObject root, SceneObject model, PlacedFigure figure) => root.Add(new ArmsLength
     {

@@ -34,7 +34,7 @@ internal static class Company
         {
             allModelRenderers =
             [
-                .. models.availableModels.Select(body => LooksOf(body.CharacterModel.Object)), .. shown.Select(LooksOf),
+                .. models.availableModels.SelectMany(body => LooksOf(body.CharacterModel.Object)), .. shown.SelectMany(LooksOf),
             ],
         });
     }
@@ -47,6 +47,6 @@ internal static class Company
         name.Object.At(0, NameHeight, 0);
     }
 
-    private static ObjectRenderers LooksOf(SceneObject owner) =>
-        new(owner, owner.GetAllInChildren<Visual>(includeInactive: true).ConvertAll(visual => new RendererData(visual, visual.Material, Ghost)));
+    private static List<RendererData> LooksOf(SceneObject owner) =>
+        owner.GetAllInChildren<Visual>(includeInactive: true).ConvertAll(visual => new RendererData(visual, visual.Material, Ghost));
 }

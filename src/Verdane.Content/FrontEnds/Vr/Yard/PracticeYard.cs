@@ -5,8 +5,8 @@ using Verdane.Game.VrWeapons;
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>
-/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf and the mark on the
-/// high striker is the player's own: nobody else sees it move.
+/// A meadow by the camp's south gate where a new player can try out what hands can do. Friends share what can be carried, and the targets.
+/// Doors, levers and crates are each player's own: nobody else sees them move.
 /// </summary>
 internal sealed class PracticeYard
 {
@@ -40,6 +40,7 @@ internal sealed class PracticeYard
         }
 
         Island.Cover(Center, Radius);
+        EnemyAreas.AddHaven(root, Center, Radius);
     }
 
     /// <summary>Treads the ground bare where people stand and hangs up lights, before the island is built.</summary>
@@ -117,7 +118,7 @@ internal sealed class PracticeYard
         YardControls.Lever(Stand("Lever", 2.6f, 2.6f, Facing.North)).Stepped.Wire(step =>
         {
             if (step == 2)
-                Array.ForEach(figures, YardTargets.Raise);
+                Array.ForEach(figures, static figure => figure.Require<SharedTarget>().Send(0));
         });
         YardFigures.Watch(figures, () => deeds.Note(YardDeed.ShootTheFigures));
 
@@ -143,16 +144,7 @@ internal sealed class PracticeYard
         var stump = Stand("Stump", 8.4f, 2.4f, Facing.West);
         YardFires.Add(Stand("Fire basket", 8.6f, 1.3f, Facing.West), stump, Loose(stump, 0.1f, 0.77f, 0, roll: 90))
             .OnLitUpEvent.Wire(() => deeds.Note(YardDeed.LightTheTorch));
-        var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
-        shelf.AddSolid(YardModels.Shelf);
-        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.EnergyDrink, FoodModels.CannedMeat];
-        for (var tin = 0; tin < tins.Length; tin++)
-        {
-            var thing = Loose(shelf, tin * 0.42f - 0.63f, tin % 2 == 0 ? 1.5f : 1, 0);
-            AddTin(thing, tins[tin]).ShareWithFriends();
-            thing.Add(new PLMDamageHandler { Damageable = false });
-        }
-
+        AddFarShelf();
         foreach (var tin in allTins)
         {
             tin.plmGrabbable.Socketed.Wire(() =>
@@ -167,10 +159,24 @@ internal sealed class PracticeYard
             Stand("Bales", x, -10.4f, Facing.North).AddSolid(FarmProps.Bales);
     }
 
+    private void AddFarShelf()
+    {
+        var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
+        shelf.AddSolid(YardModels.Shelf);
+        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.EnergyDrink, FoodModels.CannedMeat];
+        for (var tin = 0; tin < tins.Length; tin++)
+        {
+            var thing = Loose(shelf, tin * 0.42f - 0.63f, tin % 2 == 0 ? 1.5f : 1, 0);
+            AddTin(thing, tins[tin]);
+            thing.Add(new PLMDamageHandler { Damageable = false });
+        }
+    }
+
     private PLMGrabbable AddTin(SceneObject thing, Model model)
     {
         thing.Name = model.Name;
         var tin = thing.AddLoose(model, 0.4f);
+        tin.ShareWithFriends();
         YardRacks.MakeTin(tin);
         allTins.Add(thing.Add(new GrabbableSocketedCondition { plmGrabbable = tin }));
         return tin;
@@ -201,6 +207,8 @@ internal sealed class PracticeYard
         // What hangs behind the player's neck is not meant to be kept.
         foreach (var sling in PlayerIdentity.LocalPlayerInstance?.Get<PlayerPLMComponentsInitializer>()?.Sockets ?? [])
             sling.ForceRelease();
+        foreach (var magazine in Stage.FindAll<PLMAmmo>().Where(static ammo => ammo.GetInParents<ItemBehavior>() is null))
+            magazine.CurrentCount = magazine.StartingCount;
         foreach (var item in Stage.FindAll<ItemResetter>())
         {
             if (item.Get<NetworkGrabLock>() is { } shared)

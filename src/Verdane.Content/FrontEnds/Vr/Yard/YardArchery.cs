@@ -59,6 +59,7 @@ internal static class YardArchery
         bow.AddGrabPoints(weapon.Whole);
         var grip = bow.Add(new PLMGrabbable { HoldType = PLMHoldType.OneHand, TwoHandJointSettings = HandSettings.OneOfTwo });
         HandSigns.AddGlow(grip, weapon.Body);
+        grip.ShareWithFriends();
         YardRacks.AddPeg(rack.Child("Peg").At(0, 1.4f, 0.15f).Turned(90), grip);
 
         var bowString = HeldBows.AddString(

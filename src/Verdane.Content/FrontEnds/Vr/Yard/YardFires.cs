@@ -38,6 +38,7 @@ internal static class YardFires
         stump.Child(GameItems.Lighter.Prefab!).At(-0.1f, StumpHeight + 0.01f, 0.12f);
 
         var grip = torch.AddLoose(Torch, 0.4f);
+        grip.ShareWithFriends();
         torch.AddGrabPoints(Torch, holds: Holds.Handle(Vector3.Zero));
         var lightable = Lighters.AddLightable(torch, new Vector3(0, 0.38f, 0), FireEffects.TorchFlame);
         (lightable.grabbable, lightable.requireObjectToBeGrabbedByLocalPlayer) = (grip, true);

@@ -1,8 +1,10 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
+using GunSounds = Verdane.Content.Sounds.GunSounds;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>Guns to learn on. They have nothing to do with the player's own, and their rounds never run out for good.</summary>
+/// <summary>Guns to learn on. They have nothing to do with the player's own, and whoever tidies the yard up finds them full again.</summary>
 internal static class YardGuns
 {
     private const float BoltTravel = 0.07f;
@@ -18,6 +20,7 @@ internal static class YardGuns
     {
         var gun = Dress(owner, WeaponModels.Pistol, 0.9f, GunSounds.Pistol, LightKick, new PLMRayCastPistol { Cooldown = 0.12f });
         gun.CockingHandle = Handle(gun, WeaponModels.Pistol, WeaponTypes.Pistol, new PLMSlide(), 0.045f);
+        gun.BulletEjectSystem = Throw(gun, WeaponModels.Pistol, Cartridges.Pistol);
         Load(gun, WeaponModels.Pistol, rounds: 12);
         return gun;
     }
@@ -31,6 +34,7 @@ internal static class YardGuns
         Slings.MakeFit(owner);
         gun.CockingHandle = Handle(gun, WeaponModels.AssaultRifle, WeaponTypes.Rifle, new PLMChargingHandle(), BoltTravel);
         AddBolt(gun, WeaponModels.AssaultRifle);
+        gun.BulletEjectSystem = Throw(gun, WeaponModels.AssaultRifle, Cartridges.Rifle);
         Load(gun, WeaponModels.AssaultRifle, rounds: 30);
         return gun;
     }
@@ -43,6 +47,9 @@ internal static class YardGuns
         });
         Slings.MakeFit(owner);
         owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
+        gun.ShellPrefab = ThrownRounds.LitterOf(Cartridges.Shell);
+        gun.EjectDirection = owner.Child("Shells", WeaponModels.PumpShotgun.Body.Mark(ItemMarks.EjectionPort)).Transform;
+        (gun.EjectVelocity, gun.EjectAngularVelocity) = (2.2f, new Vector3(4, 12, 0));
         gun.CockingHandle = Handle(
             gun, WeaponModels.PumpShotgun, WeaponTypes.Shotgun, new PLMPump { AccelerationThreshold = 0.3f, ResetOnRelease = true }, BoltTravel,
             Holds.ForeEnd(WeaponModels.PumpShotgun.Body.Mark(ItemMarks.OffHand).Position));
@@ -90,8 +97,13 @@ internal static class YardGuns
         });
         gun.Fired.Wire(flash.Play);
         owner.Add(new PLMAmmoReleaseAction());
+        grabbable.ShareWithFriends();
+        owner.Add(new SharedShots { gun = gun });
         return owner.Add(gun);
     }
+
+    private static ParticleEmitter Throw(PLMRayCastGun gun, WeaponModel weapon, Model round) =>
+        ShotEffects.Ejected(gun.Object.Child("Rounds", weapon.Body.Mark(ItemMarks.EjectionPort)), round).StartingByItself(false);
 
     /// <summary>One box for the barrel and what is in line with it, and one for the grip, which leaves room for a magazine.</summary>
     private static void AddColliders(SceneObject gun, Bounds bounds)

@@ -42,5 +42,8 @@ internal static class YardParts
         owner.Add(new NetObject { MayDespawn = true });
         owner.Add(new NetTransform());
         owner.Add(new NetworkGrabLock { plmGrabbable = thing });
+
+        // It follows the hand before all have heard whose it is.
+        thing.RemainsKinematic = false;
     }
 }

@@ -98,6 +98,7 @@ internal static class YardRacks
         var model = CampProps.Lantern;
         lantern.Name = model.Name;
         var thing = lantern.AddLoose(model, 0.6f);
+        thing.ShareWithFriends();
         lantern.AddGrabPoints(model);
         lantern.Child("Light").At(0, 0.15f, 0).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 0.8f });
         lantern.Add(new OnGrabDeconnector

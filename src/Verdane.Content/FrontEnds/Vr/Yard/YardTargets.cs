@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -54,10 +55,19 @@ internal static class YardTargets
         figure.Add(new Body { Mass = 4 });
         figure.Add(new PLMDamageHandler { Damageable = false });
         figure.Add(new PLMRotationTracker { Axis = PLMAxis.X });
-        return figure.Add(new HingeJoint { Axis = Vector3.Right, Limits = (new(-85, Bounciness: 0.3f), 2), Drive = Standing });
+        var joint = figure.Add(new HingeJoint { Axis = Vector3.Right, Limits = (new(-85, Bounciness: 0.3f), 2), Drive = Standing });
+        Share(figure).Sent.Wire(_ => Raise(joint));
+        return joint;
     }
 
-    public static void Raise(HingeJoint figure)
+    private static SharedTarget Share(SceneObject target)
+    {
+        target.Add(new NetObject());
+        target.Add(new NetTransform());
+        return target.Add(new SharedTarget());
+    }
+
+    private static void Raise(HingeJoint figure)
     {
         figure.Drive = Rising;
         figure.CallAfter(1.2f, () => figure.Drive = Standing);
@@ -78,7 +88,9 @@ internal static class YardTargets
         });
 
         // To its joint the world moves, and not the carriage.
-        return place => track.TargetPosition = Vector3.Back * (2.4f * place);
+        var shared = Share(carriage);
+        shared.Sent.Wire(place => track.TargetPosition = Vector3.Back * (2.4f * place));
+        return shared.Send;
     }
 
     public static void StabPost(SceneObject stand)
@@ -102,6 +114,8 @@ internal static class YardTargets
             Base = owner.Child("Base").At(0, 0.07f, 0).Transform, Tip = owner.Child("Tip").At(tip).Transform,
             StabbingColliders = [owner.Get<BoxCollider>()!],
         });
+        owner.Add(new PracticeBlade { Damage = 50 * mass });
+        grabbable.ShareWithFriends();
         stabber.Stabbed.Wire(() => Report(true, ImpactSounds.BladeInFlesh[0]));
         stabber.UnStabbed.Wire(() => Report(false, ImpactSounds.Earth[0]));
         return stabber;

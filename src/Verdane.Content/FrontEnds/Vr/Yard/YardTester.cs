@@ -57,7 +57,7 @@ internal static class YardTester
     public static void Add(SceneObject board)
     {
         board.Name = Board.Name;
-        board.AddLoose(Board, 0.25f);
+        board.AddLoose(Board, 0.25f).ShareWithFriends();
         board.AddGrabPoints(Board, holds: Handle);
         PLMButtonEvents[] watched =
         [

@@ -74,6 +74,7 @@ internal static class IslandAssembly
         var half = building.Interior.Flat / 2;
         var doors = building.Shell.MarksNamed(PropMarks.Door).Select(mark => Door(root.Child("Door", mark), building.Door!));
         var room = new Bounds(-half, half with { Y = building.Interior.Y });
+        root.Add(new Shelter { Room = room with { Max = room.Max + Vector3.UnitY } });
         var roof = root.Child("Roof").Add(building.Roof);
         roof.Enabled = FrontEnd.Current.LiftsRoofs;
         return new BuiltHouse(root, roof, room, [.. doors]);

@@ -53,8 +53,8 @@ internal static class Finale
 
             // Whoever looks down on the headland sees what falls on the ground.
             var spill = lens.Child("Spill").Turned(yaw, pitch: 33);
-            lamp.beams.Add(Beams.Beam(spill, Palette.Lamplight.WithAlpha(0.9f), length: 27, spread: 9));
-            lamp.lights.Add(spill.Child("Pool").At(0, 0, 19).Add(new PointLight { Color = Palette.Lamplight, Range = 17, Intensity = 4 }));
+            lamp.beams.Add(Beams.Beam(spill, Palette.Lamplight.WithAlpha(0.4f), length: 27, spread: 9));
+            lamp.lights.Add(spill.Child("Pool").At(0, 0, 19).Add(new PointLight { Color = Palette.Lamplight, Range = 17, Intensity = 1.8f }));
         }
 
         root.Add(lamp);

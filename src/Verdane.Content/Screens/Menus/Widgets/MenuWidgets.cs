@@ -84,5 +84,6 @@ public static class MenuWidgets
     }
 
     /// <summary>Escape and the gamepad's back button press it too.</summary>
-    public static T OnEscape<T>(this T button) where T : Button => button.With(new BackButtonClickTrigger());
+    public static T OnEscape<T>(this T button, bool takesEnter = false) where T : Button =>
+        button.With(new BackButtonClickTrigger { takesEnter = takesEnter });
 }

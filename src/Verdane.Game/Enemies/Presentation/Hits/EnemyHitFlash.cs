@@ -5,11 +5,13 @@ public sealed class EnemyHitFlash : Component
 {
     private const float Seconds = 0.14f;
 
+    /// <summary>Under automatic fire a figure would stay white, and nobody could see it wind up for a blow.</summary>
+    private const float SecondsBetween = 0.4f;
+
     [Wired] internal IHealthStats health;
     [Wired] internal Visual visual;
     internal float strength = 0.6f;
 
-    private Routine? fading;
     private float endTime;
 
     protected override void OnCreate() => health.OnReceiveDamage += Flash;
@@ -18,9 +20,11 @@ public sealed class EnemyHitFlash : Component
 
     private void Flash(DamageInfo hit)
     {
+        if (!IsLive || hit.damage <= 0 || Time.Now < endTime - Seconds + SecondsBetween)
+            return;
+
         endTime = Time.Now + Seconds;
-        if (IsLive && hit.damage > 0 && fading is not { IsRunning: true })
-            fading = StartRoutine(Fade());
+        StartRoutine(Fade());
     }
 
     private IEnumerator<Wait> Fade()

@@ -20,7 +20,11 @@ public sealed class LoadSaveStep : InitSequenceStep
                 loadedSave.Nickname = cloud.UserName;
             }
 
-            UserSaveManager.SetUserSave(loadedSave);
+            if (!Try(nameof(UserSaveManager.SetUserSave), () => UserSaveManager.SetUserSave(loadedSave)))
+            {
+                StepState = InitSequenceStepState.Failed;
+                return;
+            }
         }
         else if (string.IsNullOrWhiteSpace(cloud.UserId))
         {
@@ -56,18 +60,34 @@ public sealed class LoadSaveStep : InitSequenceStep
 
     private static void Convert(UserSave save, string text, List<ISaveProvider> providers)
     {
+        // Also for a newer build's save: this one drops what it does not know when it writes.
+        var isSafe = Try(nameof(ISaveProvider.CreateBackup), () => providers.ForEach(provider => provider.CreateBackup()));
+        if (save.SerializationVersion < UserSave.CurrentSerializationVersion)
+        {
+            isSafe &= Try(nameof(UserSave.ConvertSaveVersionToCurrent), () => save.ConvertSaveVersionToCurrent(text));
+
+            // Also when that failed: what is played from here on is in today's form, and the next start must not convert it again.
+            save.SerializationVersion = UserSave.CurrentSerializationVersion;
+        }
+
+        if (!isSafe)
+        {
+            var message = new MessageWindowData("Save Error", "Please backup file 'localSave_Backup.trs'", PopupResult.Accept);
+            PopupWindowsManager.Instance.ShowPopupAsync(message, null);
+        }
+    }
+
+    private static bool Try(string name, Action work)
+    {
         try
         {
-            // Also for a newer build's save: this one drops what it does not know when it writes.
-            providers.ForEach(provider => provider.CreateBackup());
-            if (save.SerializationVersion < UserSave.CurrentSerializationVersion)
-                save.ConvertSaveVersionToCurrent(text);
+            work();
+            return true;
         }
         catch (Exception exception)
         {
-            Log.Error($"ConvertSaveVersionToCurrent failed, Exception: {exception.Message}.");
-            var message = new MessageWindowData("Save Error", "Please backup file 'localSave_Backup.trs'", PopupResult.Accept);
-            PopupWindowsManager.Instance.ShowPopupAsync(message, null);
+            Log.Error($"{name} failed, Exception: {exception.Message}.");
+            return false;
         }
     }
 

@@ -152,6 +152,9 @@ public class PLMCockingHandle : PLMGunPart
         if (amount <= 0)
         {
             Transform.LocalPosition = ForwardPosition;
+
+            // Or the next pull would end as soon as it begins.
+            isLockReached = false;
             CheckChamberDistance(0);
             return;
         }
@@ -288,7 +291,7 @@ public class PLMCockingHandle : PLMGunPart
         AnimateParts();
         Grabbable?.CanBeGrabbed = true;
         var loads = isChamberReached;
-        isChamberReached = IsEjectReached = EmptyOpen = false;
+        isChamberReached = IsEjectReached = EmptyOpen = isLockReached = false;
         if (LocksForward)
             Lock();
         if (loads)

@@ -5,8 +5,10 @@ public class PLMRayCastGun : PLMFirearm
 {
     private const int BurstLength = 3;
 
+    private readonly List<Vector3> lastWays = [];
     private Routine? firing;
     private float lastShot = float.NegativeInfinity;
+    private Vector3 muzzle;
 
     /// <summary>Metres a second; at 0 there is no trail.</summary>
     public float BulletTrailSpeed { get; set; } = 40;
@@ -18,6 +20,9 @@ public class PLMRayCastGun : PLMFirearm
 
     /// <summary>Throws out rounds that were not fired.</summary>
     public ParticleEmitter? BulletEjectSystem { get; set; }
+
+    /// <summary>Where each bullet of the last shot went.</summary>
+    public IReadOnlyList<Vector3> LastShot => lastWays;
 
     protected override float AmmoClearance => 2.5f;
 
@@ -45,9 +50,21 @@ public class PLMRayCastGun : PLMFirearm
         CasingSystem?.Emit(1);
     }
 
+    /// <summary>A shot from this gun in another player's game. It costs no round here.</summary>
+    public void FireCopy(Vector3 from, IReadOnlyList<Vector3> ways)
+    {
+        GunSounds?.PlayGunFire();
+        muzzle = from;
+        lastWays.Clear();
+        foreach (var way in ways)
+            FireBullet(way);
+        MuzzleFlash();
+        Fired.Raise();
+    }
+
     public virtual void OnHit(CastHit hit, Vector3 direction)
     {
-        var handler = hit.Collider.Get<PLMDamageHandlerBase>();
+        var handler = hit.Collider.GetInParents<PLMDamageHandlerBase>();
         handler?.HandleDamageProvider(DamageProvider, hit.Point, direction);
         Hit.Raise(handler);
     }
@@ -107,6 +124,8 @@ public class PLMRayCastGun : PLMFirearm
         IsBulletChambered = false;
         GunSounds?.PlayGunFire();
         Recoil();
+        muzzle = BulletOrigin.Position;
+        lastWays.Clear();
         FireBullets(BulletOrigin.Forward);
         MuzzleFlash();
         Smoke();
@@ -117,7 +136,8 @@ public class PLMRayCastGun : PLMFirearm
 
     protected virtual void FireBullet(Vector3 direction)
     {
-        var (from, to) = (BulletOrigin.Position, BulletOrigin.Position + direction * BulletRange);
+        lastWays.Add(direction);
+        var (from, to) = (muzzle, muzzle + direction * BulletRange);
         if (Probe.CastRay(from, direction, out var hit, BulletRange, HitLayerMask, triggers: false))
         {
             to = hit.Point;

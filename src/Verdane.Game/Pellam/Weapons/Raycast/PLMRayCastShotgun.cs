@@ -5,6 +5,9 @@ public class PLMRayCastShotgun : PLMRayCastGun
 {
     private const float ShellClearance = 2;
 
+    /// <summary>Seconds. They would pile up.</summary>
+    private const float ShellStay = 20;
+
     public PLMShotGunType ShotGunType { get; set; }
 
     public int NumberOfPellets { get; set; } = 5;
@@ -40,6 +43,7 @@ public class PLMRayCastShotgun : PLMRayCastGun
         var shell = ShellPrefab.Instantiate(EjectDirection.Position, Quaternion.Identity);
         if (shell.Get<Body>() is { } body)
             (body.Velocity, body.AngularVelocity) = (EjectDirection.Forward * EjectVelocity, EjectAngularVelocity);
+        shell.Destroy(ShellStay);
         StartRoutine(shell.GetAllInChildren<Collider>().IgnoreCollisionForSeconds(Grabbable.Colliders, ShellClearance));
     }
 

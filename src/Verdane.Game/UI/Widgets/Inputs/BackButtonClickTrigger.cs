@@ -6,13 +6,16 @@ public sealed class BackButtonClickTrigger : Component
     /// <summary>For a screen that has no one button to go back by.</summary>
     internal Action? goBack;
 
+    /// <summary>For the only answer that a notice has.</summary>
+    internal bool takesEnter;
+
     public void OnClick() => (goBack ?? Require<Button>().Clicked.Raise)();
 
     protected override void OnEnable() => BackStack.Push(this);
 
     protected override void OnFrame()
     {
-        if (BackStack.TryTakePress(this))
+        if (BackStack.TryTakePress(this, takesEnter))
             OnClick();
     }
 

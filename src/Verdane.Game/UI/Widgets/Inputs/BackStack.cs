@@ -22,9 +22,11 @@ public static class BackStack
     }
 
     /// <summary>The press that opened or closed a screen in this frame is used up.</summary>
-    internal static bool TryTakePress(Component button)
+    internal static bool TryTakePress(Component button, bool takesEnter = false)
     {
-        var isPressed = Inputs.Keyboard.WentDown(Key.Escape) || Inputs.Gamepad?[GamepadButton.East].WentDown == true;
+        // Where a control is marked, Enter belongs to that one.
+        var isPressed = Inputs.Keyboard.WentDown(Key.Escape) || Inputs.Gamepad?[GamepadButton.East].WentDown == true
+            || (takesEnter && !Focus.IsShown && Inputs.Keyboard.WentDown(Key.Enter));
         if (!isPressed || Inputs.Text.IsTyping || Buttons[^1] != button || lastChangeFrame == Time.Frame)
             return false;
 

@@ -6,6 +6,9 @@ public sealed class RotationMovement : Component, ISlideSequenceElement
     [Wired] internal Transform pivotPoint;
 
     private Transform? objectToMove;
+
+    // To the pivot, which may be swung about with the gun all the while.
+    private Pose start;
     private float startAngle;
 
     public bool IsMovementDone => objectToMove is not null && SlidePath.IsAt(objectToMove.Position, Transform.Position);
@@ -13,16 +16,14 @@ public sealed class RotationMovement : Component, ISlideSequenceElement
     public void Initialize(Transform toMove, Transform objectHandle)
     {
         objectToMove = toMove;
+        start = pivotPoint.Pose.Inverted * toMove.Pose;
         startAngle = GetHandRotationAngle(toMove.Position);
     }
 
     public void UpdateMovement(Vector3 handMovement)
     {
-        var angle = GetHandRotationAngle(handMovement);
-        var turn = Quaternion.AroundAxis(pivotPoint.Right, startAngle - angle);
-        var pivot = pivotPoint.Position;
-        objectToMove!.Pose = new Pose(pivot + turn * (objectToMove.Position - pivot), turn * objectToMove.Rotation);
-        startAngle = angle;
+        var turn = Quaternion.AroundAxis(Vector3.Right, startAngle - GetHandRotationAngle(handMovement));
+        objectToMove!.Pose = pivotPoint.Pose * new Pose(default, turn) * start;
     }
 
     private float GetHandRotationAngle(Vector3 point) => Vector3.Angle(pivotPoint.Position - point, pivotPoint.Position - Transform.Position);
