@@ -5,6 +5,8 @@ namespace Verdane.Game.Network;
 /// <summary>What the reasons for a connection's end mean to the player.</summary>
 internal static class CloseReasons
 {
+    private const string WrongPasswordLocKey = "RoomPassword_Wrong";
+
     extension(CloseReason reason)
     {
         /// <summary>The relay is gone or silent.</summary>
@@ -18,7 +20,7 @@ internal static class CloseReasons
         /// <summary>The key of the text that says why a room could not be entered.</summary>
         public string RefusalKey => reason switch
         {
-            CloseReason.WrongPassword => "RoomPassword_Wrong",
+            CloseReason.WrongPassword => WrongPasswordLocKey,
             CloseReason.TooManyGuesses => "RoomPassword_TooManyGuesses",
             CloseReason.RoomFull => "RoomPassword_RoomIsFull",
             _ => "Network_UnknownInternetState_Message",

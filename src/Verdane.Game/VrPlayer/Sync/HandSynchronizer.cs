@@ -244,7 +244,7 @@ public sealed partial class HandSynchronizer : NetComponent
 
         if (HelpsOtherHand)
         {
-            HelpOtherHand();
+            GrabWeaponWithSecondHand();
             return;
         }
 
@@ -262,10 +262,10 @@ public sealed partial class HandSynchronizer : NetComponent
     {
         handGrabber.ForceRelease();
         if (HelpsOtherHand)
-            HelpOtherHand();
+            GrabWeaponWithSecondHand();
     }
 
-    private void HelpOtherHand()
+    private void GrabWeaponWithSecondHand()
     {
         if (TryHoldPartOf(inventoryController.ItemIn(!IsDominant) ?? itemToHandsSetter.GetItemInHand(!IsDominant)))
             return;
