@@ -53,6 +53,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>What a newcomer reads at the firing range.</summary>
     public virtual BaseTutorialData ShootingGuide => PopupTutorials.Shooting;
 
+    /// <summary>How to take a firebomb in hand, and what to do with it.</summary>
+    public virtual BaseTutorialData NestGuide => PopupTutorials.Nests;
+
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];
 

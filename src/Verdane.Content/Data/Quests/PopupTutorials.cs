@@ -28,9 +28,12 @@ internal static class PopupTutorials
     private static readonly BaseTutorialData Errands = ByDevice(5, "Errands",
         Page("Errands", 1, Control(ButtonContext.Interact), Control(ButtonContext.OpenQuest)));
 
-    private static readonly BaseTutorialData Nests = ByDevice(6, "Nests",
-        [Page("Nests", 1, Control(ButtonContext.WeaponWheel), Picture(GameItems.Molotov), Picture(GameItems.Grenade))],
-        [Page("NestsByHand", 1, Picture(GameItems.Molotov), Picture(GameItems.Grenade))]);
+    public static readonly BaseTutorialData Nests = ByDevice(6, "Nests",
+        Page("Nests", 1, Control(ButtonContext.WeaponWheel), Picture(GameItems.Molotov), Picture(GameItems.Grenade)));
+
+    /// <summary>For those who carry their firebombs on the body.</summary>
+    public static readonly BaseTutorialData NestsByHand =
+        Plain(11, "NestsByHand", Page("NestsByHand", 1, Picture(GameItems.Molotov), Picture(GameItems.Grenade)));
 
     private static readonly BaseTutorialData Detector =
         Plain(7, "Detector", Page("Detector", 1, Picture(GameItems.MetalDetector), Picture(GameItems.Goblet)));
@@ -44,7 +47,7 @@ internal static class PopupTutorials
     public static readonly TutorialsListContainer All = new()
     {
         AssetName = nameof(PopupTutorials),
-        allTutorials = [Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, Detector, Fishing, Afterwards],
+        allTutorials = [Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, NestsByHand, Detector, Fishing, Afterwards],
     };
 
     public static ConditionalTutorialQuest AfterQuests() => new()
@@ -65,7 +68,7 @@ internal static class PopupTutorials
             new(HavenChapter.FirstPistol["Range"], FrontEnd.Current.ShootingGuide),
             new(HavenChapter.FieldMedicine["Craft"], Crafting),
             new(HavenChapter.FieldMedicine["Skill"], Skills),
-            new(SouthChapter.BadSeed["Burn"], Nests),
+            new(SouthChapter.BadSeed["Burn"], FrontEnd.Current.NestGuide),
             new(VoiceChapter.StillWater["Catch"], Fishing),
         ],
     };

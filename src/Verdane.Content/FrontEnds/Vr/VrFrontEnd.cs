@@ -81,6 +81,8 @@ internal sealed class VrFrontEnd : FrontEnd
             numbers.Object.Add(new SizeInView());
     }
 
+    public override BaseTutorialData NestGuide => PopupTutorials.NestsByHand;
+
     /// <summary>What lies about is not used, but taken hold of.</summary>
     public override Sprite PictureOf(ButtonContext control) => control == ButtonContext.PickUp ? Icons.Hand : base.PictureOf(control);
 
