@@ -21,6 +21,14 @@ internal class Fittings
     /// <summary>Metres a second from which a swing can make an enemy reel.</summary>
     public virtual float ReelingSwing => 4;
 
+    /// <summary>
+    /// The seconds that an enemy with this reach at least takes over a blow until it lands: time to see it coming, and to step out of it.
+    /// </summary>
+    public virtual float LeastWarning(float reach) => 0.3f + 0.35f * reach;
+
+    /// <summary>The share of an enemy's lunge that is left for whoever dodges a blow by a step of their own.</summary>
+    public virtual float LungeShare => 0.6f;
+
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
 

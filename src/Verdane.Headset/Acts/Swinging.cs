@@ -7,6 +7,9 @@ internal static class Swinging
 {
     private const float ArmLength = 0.58f;
     private const float BentArm = 0.4f;
+
+    /// <summary>The same for whoever strikes while they back away, and leans after it.</summary>
+    private const float StretchedArm = 0.9f;
     private const float WindUpSeconds = 0.14f;
     private const float Middle = MathF.PI / 2;
     private const float LongestStep = 0.4f;
@@ -37,6 +40,9 @@ internal static class Swinging
     private const float Overhead = 0.65f;
 
     private const float LongestApproach = 1.15f;
+
+    /// <summary>One blow may take this much longer to arrive than the next.</summary>
+    private const float Leeway = 0.05f;
     private const float NearlyDown = 0.1f;
     private const float BladeLength = 0.3f;
     private const float LongBladeLength = 0.55f;
@@ -62,7 +68,7 @@ internal static class Swinging
             arms *= 1 + CloseWindUp * MathF.Max(0, CloseQuarters - Vector3.Distance(near, hand.Head.LineOfSight.Origin));
 
         var phase = 0f;
-        var windUp = target is { } far && FallsShort(hand, far) ? HalfWindUp : 1;
+        var windUp = target is { } far && HasToStepIn(hand, far) ? HalfWindUp : 1;
         Pose Now()
         {
             var way = windUp * MathF.Cos(phase);
@@ -73,7 +79,7 @@ internal static class Swinging
             // Whoever goes down to a target looks past it.
             var aim = drop > 0 || isBeside ? target!.Value : hand.Sight.AimPoint;
             var distance = Vector3.Distance(target ?? hand.Sight.Point, hand.Head.LineOfSight.Origin);
-            var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
+            var reach = Scalar.Clamp(distance - Clearance, BentArm, IsLeaving(hand, aim) ? StretchedArm : ArmLength);
             var towards = (PlaySpace.FromWorld(aim) - shoulder).Normalized;
             var up = eyes.Rotation * Vector3.UnitY;
             var edge = Quaternion.AroundAxis(up, blade * share) * towards;
@@ -90,7 +96,7 @@ internal static class Swinging
         {
             if (isBeside)
                 target = hand.Sight.FindStruck(FurthestTarget) ?? target;
-            hand.StepsTo = target is { } mark && FallsShort(hand, mark) && Time.UnscaledNow < end ? mark : null;
+            hand.StepsTo = target is { } mark && HasToStepIn(hand, mark) && Time.UnscaledNow < end ? mark : null;
             if (windUp < 1 && hand.StepsTo is null)
             {
                 windUp = 1;
@@ -102,6 +108,8 @@ internal static class Swinging
         }
         while (!hand.HasArrived || hand.StepsTo is not null || (-hand.Head.Bent.Y < drop - NearlyDown && Time.UnscaledNow < end));
 
+        var interval = hand.Held?.Get<ItemBehavior>()?.UseTime ?? 0;
+        hand.NextBlow = Time.UnscaledNow + interval + Leeway - WindUpSeconds;
         while (phase < MathF.PI)
         {
             hand.Head.Bend(Vector3.Down * drop);
@@ -115,6 +123,17 @@ internal static class Swinging
     }
 
     private static float EyeLevelAtEase(SimulatedHand hand) => hand.Head.LineOfSight.Origin.Y - hand.Head.Bent.Y;
+
+    private static bool HasToStepIn(SimulatedHand hand, Vector3 target) => FallsShort(hand, target) && !IsLeaving(hand, target);
+
+    /// <summary>Whether the player walks anywhere but towards it, which no blow may hold up.</summary>
+    private static bool IsLeaving(SimulatedHand hand, Vector3 target)
+    {
+        var steering = hand.Head.Steering;
+        var way = (target - hand.Head.LineOfSight.Origin).Flat;
+        return steering != Vector2.Zero
+            && Vector3.Dot(PlaySpace.ToWorld(hand.Head.Trunk).Rotation * new Vector3(steering.X, 0, steering.Y), way) <= 0.1f;
+    }
 
     /// <summary>Whether the blade would pass in front of the point that it is meant for.</summary>
     private static bool FallsShort(SimulatedHand hand, Vector3 target)

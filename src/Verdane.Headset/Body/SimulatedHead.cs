@@ -53,6 +53,9 @@ public sealed class SimulatedHead
     /// <summary>How far the walking stick is pushed.</summary>
     internal float WantedPace { get; set; }
 
+    /// <summary>Where the player walks of their own accord, to the right and ahead.</summary>
+    internal Vector2 Steering { get; set; }
+
     /// <summary>How far forward the right arm swings as the player walks, from -1 to 1. The left one does the opposite.</summary>
     internal float ArmSwing => pace * MathF.Sin(stride);
 

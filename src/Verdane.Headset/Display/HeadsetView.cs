@@ -31,6 +31,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private int? shownRemedy;
     private int shownFilled;
     private int shownRefusals;
+    private int shownMoves;
     private float refusedUntil;
 
     private FishingRodCast? LineOut => Fishing.RodIn(headset.Main) is { IsFishing: true } rod ? rod : null;
@@ -158,6 +159,12 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         {
             refusal.Text = LocalizationController.Text($"Headset_{reason}");
             (shownRefusals, refusedUntil) = (count, Time.UnscaledNow + RefusalSeconds);
+        }
+
+        if (headset.Moved is var (moves, key) && moves != shownMoves)
+        {
+            refusal.Text = LocalizationController.Text("Headset_HangsElsewhere", key);
+            (shownMoves, refusedUntil) = (moves, Time.UnscaledNow + 2 * RefusalSeconds);
         }
 
         refusal.Enabled = Time.UnscaledNow < refusedUntil;

@@ -148,6 +148,9 @@ public sealed class SimulatedHand
     /// <summary>What this hand cannot quite reach, and the player steps towards.</summary>
     internal Vector3? StepsTo { get; set; }
 
+    /// <summary>From when its weapon does any harm again. Until then a blow would be wasted.</summary>
+    internal float NextBlow { get; set; }
+
     /// <summary>What it reaches for.</summary>
     internal PLMGrabbable? Wanted { get; set; }
 

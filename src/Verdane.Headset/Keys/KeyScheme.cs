@@ -26,6 +26,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private float blowWantedUntil;
     private float wheelWantedUntil;
 
+    public MovedGear Moved { get; } = new();
+
     private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
 
     private SimulatedHand WatchHand =>
@@ -139,7 +141,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             return;
         }
 
-        var stick = Way;
+        var stick = headset.Head.Steering = Way;
         if (stick == Vector2.Zero && (headset.Left.StepsTo ?? headset.Right.StepsTo) is { } goal)
         {
             // The stick does not move who has chosen to teleport.
@@ -197,9 +199,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// <summary>A click during one blow asks for the next.</summary>
     private void Strike(SimulatedHand hand)
     {
+        var isReady = Time.UnscaledNow >= hand.NextBlow;
         if (Mouse.Left.WentDown)
-            blowWantedUntil = Time.UnscaledNow + BlowPatience;
-        if (hand.IsBusy || !(Mouse.Left.IsDown || Time.UnscaledNow < blowWantedUntil))
+            blowWantedUntil = MathF.Max(Time.UnscaledNow, hand.NextBlow) + BlowPatience;
+        if (hand.IsBusy || !isReady || !(Mouse.Left.IsDown || Time.UnscaledNow < blowWantedUntil))
             return;
         blowWantedUntil = 0;
         hand.Swing();
@@ -222,9 +225,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
             leftWaits = rightWaits = false;
             if (number < BodyPlaces.Holsters)
-                hand.UseHolster(number);
+                hand.UseHolster(Moved.Follow(hand, number));
             else
-                Stash(hand);
+                Stash(hand, isNamed: Keyboard.IsDown(Key.Q) || Keyboard.IsDown(Key.E));
         }
     }
 
@@ -246,10 +249,15 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         TakeOrPut(hand);
     }
 
-    /// <summary>Whoever has nothing in hand that stays in the backpack means the weapon.</summary>
-    private static void Stash(SimulatedHand hand)
+    /// <summary>
+    /// What was found goes before what the player brought. Whoever has nothing in hand that stays in the backpack means the weapon.
+    /// </summary>
+    private static void Stash(SimulatedHand hand, bool isNamed)
     {
-        var stashing = !Gear.GoesInBackpack(hand.Held) && (hand.Held is null || Gear.GoesInBackpack(hand.Other.Held)) ? hand.Other : hand;
+        var (held, load) = (hand.Held, hand.Other.Held);
+        var isOtherMeant = held is null
+            || (!isNamed && !Gear.IsLoot(held) && (Gear.IsLoot(load) || (!Gear.GoesInBackpack(held) && Gear.GoesInBackpack(load))));
+        var stashing = isOtherMeant ? hand.Other : hand;
         if (Gear.GoesInBackpack(stashing.Held))
             stashing.Stash();
         else

@@ -56,6 +56,14 @@ public class HolsterScenarios
         await game.RightHand.UseHolster(LeftShoulder);
         Assert.Equal(knife, PlayerSaveController.GetPointerFromEquipmentSlot(LeftShoulder));
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+
+        // Hung at an empty place by its key, it still comes at the key that drew it before.
+        foreach (var (key, isDrawn) in new[] { (Key.Digit3, true), (Key.Digit1, false), (Key.Digit3, true), (Key.Digit3, false) })
+        {
+            await game.Press(key);
+            await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
+            Assert.Equal(isDrawn, game.Player.Inventory.DominantHandItem?.ItemId == GameItems.Knife.Id);
+        }
     }
 
     /// <summary>What is in the hand makes room for a grenade, and that for the next one.</summary>

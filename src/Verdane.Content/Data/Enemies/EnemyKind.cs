@@ -55,6 +55,10 @@ internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> Ma
 
     public bool IsAnimal => Nature is EnemyNature.Predator or EnemyNature.Prey;
 
+    /// <summary>Until the first of its blows lands, at an attack pace of 1.</summary>
+    public float SecondsToBlow => Moves.Attacks.SelectMany(static blow =>
+        blow.Events.Where(static raised => raised.Name == ClipEvents.AttackHit).Select(hit => hit.Progress * blow.Seconds)).Min();
+
     public float WalkSpeed => Moves.WalkSpeed * Figure.Scale;
 
     public float ChaseSpeed => Moves.ChaseSpeed * Figure.Scale * ChasePace;

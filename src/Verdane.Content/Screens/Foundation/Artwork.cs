@@ -39,7 +39,7 @@ internal static class Artwork
 
     public static StackLayout Logo() => Ui.Column(
         Ui.Banner(Ui.Literal("VERDANE")).TextSize(72).Centered().Do(title => title.LetterSpacing = 0.18f),
-        Ui.Text("Game_Tagline").Centered()).Named("Logo").Gap(0).Width(760);
+        Ui.Text("Game_Tagline").Centered().Outlined()).Named("Logo").Gap(0).Width(760);
 
     /// <summary>Places a widget by shares of its parent's width and height.</summary>
     public static T At<T>(T widget, float x, float y) where T : UiVisual

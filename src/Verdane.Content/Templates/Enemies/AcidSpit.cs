@@ -40,7 +40,7 @@ internal static class AcidSpit
             bashWhenClose = true,
             keepDistance = true,
             minimumDistanceToKeep = 5,
-            effectiveAttackRangeTreshold = enemy.Kind.Lunge,
+            effectiveAttackRangeTreshold = enemy.Lunge,
             shootingLayerMask = LayersConverter.GetLayerMask(LayerType.WorldCollision),
             collisionController = feeler.Add(new CollisionController { mask = LayerType.WorldCollision }),
             projectilePrefab = Projectile.Get<ExplodingProjectileController>(),

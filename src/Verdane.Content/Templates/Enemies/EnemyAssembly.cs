@@ -61,6 +61,8 @@ internal sealed class EnemyAssembly
 
     public EnemyKind Kind => Body.Kind;
 
+    public float Lunge => Kind.Lunge * FrontEnd.Current.Fittings.LungeShare;
+
     /// <summary>Gives it its attack, and with that its states.</summary>
     public T Arm<T>(T attack) where T : ZombieAttack
     {
@@ -75,7 +77,7 @@ internal sealed class EnemyAssembly
 
     public EnemyAssembly WithSwipe()
     {
-        Body.Events.On(ClipEvents.AttackHit, Arm(new FodderEnemySwipeAttack { effectiveAttackRangeTreshold = Kind.Lunge }).OnHitEvent);
+        Body.Events.On(ClipEvents.AttackHit, Arm(new FodderEnemySwipeAttack { effectiveAttackRangeTreshold = Lunge }).OnHitEvent);
         return this;
     }
 

@@ -62,7 +62,7 @@ internal sealed class EnemyBody
         walkAnimationSpeedMultiplier = 1,
         chaseAnimationSpeedMultiplier = Kind.ChasePace,
         runAnimationSpeedMultiplier = Kind.RunPace,
-        attackAnimationSpeedMultiplier = Kind.AttackPace,
+        attackAnimationSpeedMultiplier = MathF.Min(Kind.AttackPace, Kind.SecondsToBlow / FrontEnd.Current.Fittings.LeastWarning(Kind.Reach)),
         respawnSpeedMultiplierRange = (1, 1.6f),
         hasRespawnAnimation = Kind.Nature == EnemyNature.Undead,
         numberOfIdleActions = Kind.Moves.IdleActions.Count,

@@ -68,7 +68,7 @@ internal static class EnemyExtras
     /// <summary>Marks the ground that a blow will reach, from the wind-up until it lands.</summary>
     private static void AddWarning(EnemyAssembly enemy)
     {
-        var width = 2 * (enemy.Kind.Reach + enemy.Kind.Lunge);
+        var width = 2 * (enemy.Kind.Reach + enemy.Lunge);
         var mark = enemy.Root.Child("Warning").Turned(0, pitch: -90).Inactive().Add(new SurfaceMark
         {
             Material = DecalMaterials.Danger,

@@ -12,6 +12,10 @@ public sealed class ChosenConsumableHint : Component
 
     private (int Item, int Amount, ControllerType Controller)? shown;
 
+    protected override void OnEnable() => LocalizationController.Instance.onLanguageChange += ShowAnew;
+
+    protected override void OnDisable() => LocalizationController.Instance.onLanguageChange -= ShowAnew;
+
     protected override void OnFrame()
     {
         var consumables = ConsumableItemController.Instance;
@@ -28,4 +32,6 @@ public sealed class ChosenConsumableHint : Component
         caption.Text = $"{item?.GetName()} ×{amount}";
         key.Sprite = ControlsImageSwitcher.Instance.GetCaption(ButtonContext.UseItem);
     }
+
+    private void ShowAnew() => shown = null;
 }

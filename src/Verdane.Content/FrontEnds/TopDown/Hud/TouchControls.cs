@@ -57,7 +57,7 @@ internal static class TouchControls
             Thumb("Equipment", Icons.Swap, wheel, 84, 144).As(out var wheelPlace),
             Thumb("QuickUse", Icons.Potion, quickUse, 16, 144).As(out var quickUsePlace),
             Thumb("QuickSlots", Icons.Medkit, ThumbWheel.Build(wheelPlace.Object, quickUsePlace.Object), 84, 212),
-            layout.Editor(positions).Docked(Dock.Bottom, 14)).Named("OnFoot").Stretched().With(positions);
+            layout.Editor(positions).Docked(Dock.Center, 0)).Named("OnFoot").Stretched().With(positions);
 
         var root = Ui.Area(Ui.Area(onFoot).Stretched().Do(shown => shown.Object.SetActive(isShown))).Named("TouchControls").Stretched();
         var selector = root.Object.Add(new MobileControlsTypeSelector { inputsTypes = [new(InputType.Player, [onFoot.Object])] });

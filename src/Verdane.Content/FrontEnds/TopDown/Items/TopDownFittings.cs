@@ -26,6 +26,10 @@ internal sealed class TopDownFittings : Fittings
     /// <summary>A swing that is only pressed has a direction, but no speed.</summary>
     public override float ReelingSwing => 0;
 
+    public override float LeastWarning(float reach) => 0;
+
+    public override float LungeShare => 1;
+
     public override float MarkScale => 1;
 
     public override float ScaleOf(Model model, float enlargement) => enlargement;

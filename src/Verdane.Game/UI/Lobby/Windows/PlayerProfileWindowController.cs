@@ -32,6 +32,6 @@ public sealed class PlayerProfileWindowController : Component
             GamePrefs.OpenedAccountManager = true;
         }
 
-        linkingButton.SetActive(GamePrefs.LastSignInType == SignInType.Guest);
+        linkingButton.SetActive(GamePrefs.LastSignInType is SignInType.Guest or SignInType.None);
     }
 }

@@ -1,0 +1,81 @@
+namespace Verdane.Scenarios;
+
+/// <summary>A fight at arm's length is fair to whoever sees it from their own eyes.</summary>
+public class BladeScenarios
+{
+    private const float Reaction = 0.25f;
+
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
+
+    [Fact]
+    public Task EveryBlowCountsAndWhoeverStepsBackInTimeIsNotHit() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        await game.TeleportToOpenGround();
+        await game.Toughen();
+        await game.TakeInHand(GameItems.SpikedBat);
+        await BeatAShield(game);
+        foreach (var kind in new[] { EnemyTemplates.Basic, EnemyTemplates.Sprinter, EnemyTemplates.Colossus })
+            await StepBackFrom(game, kind);
+    });
+
+    /// <summary>For as long as the button is held. The bat may neither beat the air nor stay behind in the shield.</summary>
+    private static async Task BeatAShield(PlayedGame game)
+    {
+        var (foe, hand, bat) = (await Face(game, EnemyTemplates.Armored), game.Headset.Right, game.RightHand.Held);
+        var (blows, hits, wasBusy) = (0, 0, false);
+        foe.OnReceiveDamage += _ => hits++;
+        Inputs.Mouse.Left.Write(true);
+        for (var end = Time.UnscaledNow + 12; Time.UnscaledNow < end; wasBusy = hand.IsBusy)
+        {
+            Inputs.Keyboard[Key.W].Write(game.DistanceTo(foe) > 1.3f);
+            await game.Frames();
+            blows += hand.IsBusy && !wasBusy ? 1 : 0;
+        }
+
+        Inputs.Mouse.Left.Write(false);
+        Inputs.Keyboard.Release(Key.W);
+        Assert.Same(bat, game.RightHand.Held);
+        Assert.InRange(blows, 9, 14);
+        Assert.InRange(hits, 0.7f * blows, blows);
+        foe.Object.Destroy();
+    }
+
+    private static async Task StepBackFrom(PlayedGame game, Template kind)
+    {
+        await game.TeleportToOpenGround();
+        var foe = await Face(game, kind);
+        var attack = foe.Require<Enemy>().enemyAttack;
+        var (begun, hasLanded, blows, hurts) = (0f, true, 0, 0);
+        attack.OnAttackStart.Wire(() => (begun, hasLanded, blows) = (Time.Now, false, blows + 1));
+        attack.OnAttackEffect.Wire(() => hasLanded = true);
+        game.Player.Health.OnReceiveDamage += _ => hurts++;
+        await game.Until(Dodge, timeout: 30, $"the {kind} has struck three times");
+        Inputs.Keyboard.Release(Key.S);
+        Inputs.Keyboard.Release(Key.W);
+        foe.Object.Destroy();
+        Assert.Equal(0, hurts);
+
+        bool Dodge()
+        {
+            // A blow at somebody who is gone already never lands.
+            var seesIt = !hasLanded && Time.Now > begun + Reaction && Time.Now < begun + 1.5f;
+            Inputs.Keyboard[Key.S].Write(seesIt);
+            Inputs.Keyboard[Key.W].Write(!seesIt && game.DistanceTo(foe) > (kind == EnemyTemplates.Colossus ? 1.55f : 1.25f));
+            return blows > 3;
+        }
+    }
+
+    private static async Task<EnemyStats> Face(PlayedGame game, Template kind)
+    {
+        var foe = await game.Raise(kind, game.Position + Vector3.Right * 5);
+        foe.MaxHp = foe.Hp = 100_000;
+
+        // So close to the camp they mind nobody who leaves them alone.
+        game.Strike(foe, share: 0.0001f);
+        await game.LookAt(() => foe.Transform.Position + Vector3.Up * 1.45f);
+        return foe;
+    }
+}
