@@ -97,9 +97,7 @@ public class MerchantScenarios
         const float SecondsToRestock = 20;
         var (ware, save) = (GameItems.MedicineKit, game.Character);
         PlayerSkillsManager.Instance[PlayerSkillType.Negotiator]!.Tier = 2;
-        PlayerSaveController.SetMerchantItems(MerchantShopLocation.Camp, [new(ware, 2)]);
-        save.MerchantLastRestockTime =
-            await CloudDatabase.Instance.GetTimestamp() - (long)(PlayerBalance.Merchant.merchantRefreshCooldown - SecondsToRestock);
+        await game.StockMerchant(ware, 2, SecondsToRestock);
         await game.VisitStall(InteractableWindowType.MerchantShop);
         var buying = Stage.Find<ItemShopBuyView>()!;
         var details = buying.itemDescription;

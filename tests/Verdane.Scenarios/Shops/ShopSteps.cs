@@ -29,6 +29,14 @@ internal static class ShopSteps
             Assert.Equal(left, game.Character.CurrencyBasic);
         }
 
+        /// <summary>Arranges for the merchant to offer only this until the stock is drawn anew.</summary>
+        public async Task StockMerchant(Item ware, int amount = 1, float secondsToRestock = 300)
+        {
+            PlayerSaveController.SetMerchantItems(MerchantShopLocation.Camp, [new(ware, amount)]);
+            game.Character.MerchantLastRestockTime =
+                await CloudDatabase.Instance.GetTimestamp() - (long)(PlayerBalance.Merchant.merchantRefreshCooldown - secondsToRestock);
+        }
+
         public async Task VisitStall(InteractableWindowType type)
         {
             var merchant = Stage.FindAll<NpcInteractionsController>().First(person => person.uiWindowDisplayer?.windowType == type);
