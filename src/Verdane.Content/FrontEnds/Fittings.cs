@@ -12,7 +12,7 @@ internal class Fittings
     /// <summary>The scale of shots, hits and glows, which were drawn for a distant camera.</summary>
     public virtual float EffectScale => 0.35f;
 
-    /// <summary>The scale of the marks that hits leave, likewise.</summary>
+    /// <summary>The scale of the marks that hits leave.</summary>
     public virtual float MarkScale => 0.6f;
 
     /// <summary>How white a creature turns for a moment as it is hit.</summary>
@@ -135,7 +135,7 @@ internal class Fittings
     /// <summary>What points at the wheel on which a slot is chosen for an item.</summary>
     public virtual SlotWheelInput NewSlotWheelInput() => new();
 
-    /// <summary>That wheel, with the picture in its middle.</summary>
+    /// <summary>Adds to the wheel on which a slot is chosen for an item. The item's picture is in its middle.</summary>
     public virtual void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) { }
 
     public virtual void AddToCampfire(SceneObject fire, LocalPlayerTriggerEvents area) { }

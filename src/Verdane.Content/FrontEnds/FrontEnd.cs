@@ -41,7 +41,7 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>How high whatever is pressed is at least, in units of the canvas.</summary>
     public virtual float LeastControlSize => 0;
 
-    /// <summary>Of what lies over the world.</summary>
+    /// <summary>How opaque the plates are that lie over the world.</summary>
     public virtual float PlateOpacity => 0.76f;
 
     /// <summary>Whether a roof comes off for whoever is under it. One that never does is drawn in one with its house.</summary>
@@ -143,10 +143,12 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>What dims the rest behind a dialog.</summary>
     public virtual Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true };
 
-    /// <summary>The same as for a window, for a layer of the HUD.</summary>
+    /// <summary>Puts a layer of the HUD where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceHud(UiCanvas canvas) { }
 
-    /// <summary>And for what covers all that the player sees.</summary>
+    /// <summary>
+    /// Puts what is to hide everything, such as a fade to black, before the player's eyes. Left as it is, it covers the screen.
+    /// </summary>
     public virtual void PlaceVeil(UiCanvas canvas) { }
 
     /// <summary>Makes an object the layer of the HUD that holds widgets of the next kind.</summary>

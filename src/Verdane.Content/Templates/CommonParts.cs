@@ -41,7 +41,7 @@ internal static class CommonParts
         return owner.AddSolidParts(model);
     }
 
-    /// <summary>The same for a model that is shown already.</summary>
+    /// <summary>Makes an object as solid as its model, which is shown already, is on the island.</summary>
     public static SceneObject AddSolidParts(this SceneObject owner, Model model)
     {
         foreach (var solid in model.MarksNamed(Mark.Solid))

@@ -2,7 +2,7 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Development;
 
-/// <summary>The same for a gun that is worked by hand, which has a magazine and a trigger of its own.</summary>
+/// <summary>Equips a gun that does any damage and never runs dry, for hands: it has a magazine and a trigger of its own.</summary>
 public sealed class HeldDevGunTools : DevGunTools
 {
     protected override void ApplyFireType(FirearmBehavior gun, bool isAutomatic) =>

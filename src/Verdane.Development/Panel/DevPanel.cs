@@ -54,7 +54,7 @@ internal sealed class DevPanel
     /// </summary>
     public ScrollView Page(string title, Sprite icon, params Component?[] groups) => Page(title, icon, static () => true, groups);
 
-    /// <summary>The same for one that does not open everywhere.</summary>
+    /// <summary>Adds a page with its tab that does not open everywhere.</summary>
     public ScrollView Page(string title, Sprite icon, Func<bool> canOpen, params Component?[] groups)
     {
         var page = Ui.Scroll(groups).Named($"{title} page").Hidden();

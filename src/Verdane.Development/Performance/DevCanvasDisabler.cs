@@ -17,7 +17,7 @@ public sealed class DevCanvasDisabler : Component
     private int currentCanvasIndex;
     private bool textEnabled = true;
 
-    /// <summary>Those that are off already stay at the head of the list, to be switched on again.</summary>
+    /// <summary>Lists the canvases that are in use. Those that this has switched off stay at the head, to be switched on again.</summary>
     public void GetAllCanvases()
     {
         allCanvasesObjects.RemoveRange(currentCanvasIndex, allCanvasesObjects.Count - currentCanvasIndex);

@@ -12,7 +12,7 @@ public sealed class PerformanceEnablerController : Component
 
     [Wired] internal PerformanceMetricController performanceMetricController;
 
-    /// <summary>It has a <see cref="ReceiveDamageEvents"/> and a visual.</summary>
+    /// <summary>What hits are counted on. It has a <see cref="ReceiveDamageEvents"/> and a visual.</summary>
     [Wired] internal Template damageReceiverGameObject;
 
     [Wired] internal SceneObject parent;

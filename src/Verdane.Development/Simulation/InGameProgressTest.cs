@@ -19,7 +19,7 @@ public sealed class InGameProgressTest : Component
     private SimulatedDays days = null!;
     private float timeCounter;
 
-    /// <summary>Also resumes a paused one.</summary>
+    /// <summary>Starts the test, or resumes it if it is paused.</summary>
     public void StartTest()
     {
         if (testManager is null)

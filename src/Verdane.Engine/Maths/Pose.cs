@@ -13,7 +13,7 @@ public readonly record struct Pose(Vector3 Position, Quaternion Rotation)
 
     public Pose Inverted => new(Rotation.Inverted * -Position, Rotation.Inverted);
 
-    /// <summary>The same for the other hand: left and right are swapped.</summary>
+    /// <summary>The pose with left and right swapped, as one hand's is for the other.</summary>
     public Pose Mirrored => new(Position with { X = -Position.X }, Rotation.Mirrored);
 
     // The record's own would print every property, and Inverted has one of its own without end.

@@ -7,7 +7,7 @@ public static class QuaternionExtensions
     {
         public Quaternion Inverted => Quaternion.Conjugate(rotation);
 
-        /// <summary>The same for the other hand: left and right are swapped.</summary>
+        /// <summary>The rotation with left and right swapped, as one hand's is for the other.</summary>
         public Quaternion Mirrored => new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
 
         /// <summary>No turn at all for a zero quaternion.</summary>

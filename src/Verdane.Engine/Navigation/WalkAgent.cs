@@ -22,7 +22,7 @@ public sealed class WalkAgent : Component
 
     public float Radius { get => Member.Radius; set => Member.Radius = Finite.Accepts(value, "radius", this) ? value : Member.Radius; }
 
-    /// <summary>It stops with this much of its route left.</summary>
+    /// <summary>The agent stops with this much of its route left.</summary>
     public float StopDistance { get; set; }
 
     /// <summary>Whether it slows down ahead of its stop.</summary>

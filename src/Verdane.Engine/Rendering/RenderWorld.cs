@@ -36,7 +36,7 @@ public sealed class RenderWorld : EngineSystem
     /// <summary>The last frame in which any camera looked for what to draw.</summary>
     internal int LastLookFrame { get; set; } = -2;
 
-    /// <summary>Those that are emitting or still have particles.</summary>
+    /// <summary>The emitters that are emitting or still have particles.</summary>
     internal List<ParticleEmitter> Emitters { get; } = [];
 
     internal List<Shelter> Shelters { get; } = [];

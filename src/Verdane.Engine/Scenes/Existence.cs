@@ -7,7 +7,9 @@ public static class Existence
     /// <summary>False for null and for a destroyed object, component or transform, whatever type the reference has.</summary>
     public static bool Exists([NotNullWhen(true)] this object? thing) => thing is not (null or IDestructible { IsDestroyed: true });
 
-    /// <summary>The same without a cast, for the types that are tested thousands of times in a frame.</summary>
+    /// <summary>
+    /// False for null and for a destroyed component. It needs no cast, since components are tested thousands of times in a frame.
+    /// </summary>
     public static bool Exists([NotNullWhen(true)] this Component? component) => component is { IsDestroyed: false };
 
     public static bool Exists([NotNullWhen(true)] this Transform? transform) => transform is { IsDestroyed: false };

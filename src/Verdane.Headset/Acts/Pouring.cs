@@ -64,7 +64,7 @@ internal static class Pouring
         yield return hand.Reach(() => Tipped(0, runUp), within: 0.4f);
     }
 
-    /// <summary>Of what can be filled around there.</summary>
+    /// <summary>The middle of what can be filled around a point.</summary>
     private static Vector3? FindMouth(Vector3 point, float radius) =>
         Nearby.Find(point, radius, static found => found.Get<IFillable>() is { IsFull: false } ? found : null)?.Bounds.Center;
 }

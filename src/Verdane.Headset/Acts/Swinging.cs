@@ -20,7 +20,9 @@ internal static class Swinging
     /// <summary>The share of its way that a blow goes on behind the target, where one still sees the hand.</summary>
     private const float FollowThrough = 0.45f;
 
-    /// <summary>The same for a blow that ends on the hand's own side, where the view ends sooner.</summary>
+    /// <summary>
+    /// The share of its way that a blow goes on behind the target if it ends on the hand's own side, where the view ends sooner.
+    /// </summary>
     private const float FollowThroughOutwards = 0.25f;
 
     /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>

@@ -104,7 +104,7 @@ internal static class Taking
             yield return null;
     }
 
-    /// <summary>Of what a hand can close on, which need not be all that is seen of it.</summary>
+    /// <summary>The middle of what a hand can close on, which need not be all that is seen of the thing.</summary>
     public static Vector3 MiddleOf(PLMGrabbable thing) =>
         thing.Colliders is [{ } solid, ..] && solid.Exists() ? solid.Bounds.Center : thing.ModelBounds.Center;
 

@@ -26,7 +26,9 @@ internal static class Teleporting
         }
     }
 
-    /// <summary>The same before the player is in the world: a beam goes to what is under the cursor, and the stick says which way to look.</summary>
+    /// <summary>
+    /// Teleports before the player is in the world: a beam goes to what is under the cursor, and the stick says which way to look.
+    /// </summary>
     public static IEnumerator AimBeam(SimulatedHand hand, Func<bool> goesOn, Func<Vector2> facing)
     {
         hand.Go(() => Pointing.Find(hand, Panel.Behind()), within: 0.2f);

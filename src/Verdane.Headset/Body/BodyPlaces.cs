@@ -64,7 +64,7 @@ internal static class BodyPlaces
         thing?.Get<ItemBehavior>() is { } item && FindSlotOf(item) is { } slot
             ? slot + 1 : thing is not null && FindSling(thing) is not null ? OverShoulder : null;
 
-    /// <summary>Its own, or for a weapon without one, that of its kind if it is free.</summary>
+    /// <summary>The slot that a thing belongs in: its own, or for a weapon without one, that of its kind if it is free.</summary>
     private static int? FindSlotOf(ItemBehavior item)
     {
         if (item.ItemSaveData is { } owned && PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer) is var own and >= 0)

@@ -110,7 +110,7 @@ public sealed class SimulatedHead
         wantedBend = lean with { Y = MathF.Min(way.Y, wantedBend.Y) };
     }
 
-    /// <summary>As far as a body goes.</summary>
+    /// <summary>Cuts a lean and a bend short where a body cannot go further.</summary>
     internal Vector3 Limit(Vector3 bend) => bend.Flat.LimitedTo(FurthestLean) with { Y = MathF.Max(bend.Y, -DeepestBend) };
 
     internal void Update(float elapsed)

@@ -8,7 +8,7 @@ public enum Refusal
     /// <summary>Something is in the way, or holds on to it.</summary>
     Blocked,
 
-    /// <summary>It hangs elsewhere on the body, or nowhere.</summary>
+    /// <summary>The thing hangs elsewhere on the body, or nowhere.</summary>
     WrongPlace,
 
     /// <summary>Nothing hangs where the hand was to take something from.</summary>
@@ -21,13 +21,13 @@ public enum Refusal
     /// <summary>The player is too well for this medicine.</summary>
     NotNeeded,
 
-    /// <summary>It can be put away, but not laid down or thrown.</summary>
+    /// <summary>The thing can be put away, but not laid down or thrown.</summary>
     StaysInHand,
 
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,
 
-    /// <summary>They say that the player teleports.</summary>
+    /// <summary>The settings say that the player teleports.</summary>
     WalkingIsOff,
     CannotClimb,
 }

@@ -115,7 +115,7 @@ public sealed class SimulatedHand
     /// <summary>What it points at from where it is, over which the name hangs.</summary>
     internal PLMGrabbable? PointedAt => Grabber?.ForceGrabber.OrNull()?.HoverTarget.OrNull();
 
-    /// <summary>The same, if it is loot whose name the player can read.</summary>
+    /// <summary>What the hand points at, if it is loot whose name the player can read.</summary>
     internal PLMGrabbable? LootInView => PointedAt is { } thing && Gear.IsLoot(thing) && Sight.IsInView(thing) ? thing : null;
 
     /// <summary>Where the hand belongs on what it holds, in the space of that.</summary>
@@ -142,7 +142,7 @@ public sealed class SimulatedHand
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
 
-    /// <summary>That gun, once the eye can look along it.</summary>
+    /// <summary>The gun that is held up to the eye, once the eye can look along it.</summary>
     internal PLMGrabbable? Sighted => stance == Stance.GunAimed && HasArrived && !HasGunUp ? Held : null;
 
     /// <summary>What this hand cannot quite reach, and the player steps towards.</summary>

@@ -18,7 +18,7 @@ public sealed class Sight
     private const float LeastLeeway = 0.04f;
     private const float ButtonLeeway = 0.13f;
 
-    /// <summary>How much more of it there is for a hand that would otherwise find nothing.</summary>
+    /// <summary>How much further beside the line of sight a hand may take things that would otherwise find nothing.</summary>
     private const float SecondGlance = 2;
 
     private const float HalfView = 28;
@@ -26,7 +26,7 @@ public sealed class Sight
     /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
     private const float BlowLeeway = 0.4f;
 
-    /// <summary>The same for somebody to talk to, and for a thing to use.</summary>
+    /// <summary>How far beside the line of sight somebody to talk to may stand, or a thing to use.</summary>
     private const float OfferLeeway = 0.3f;
 
     /// <summary>How far a hand points.</summary>
@@ -43,10 +43,12 @@ public sealed class Sight
 
     public Vector3 Normal { get; private set; }
 
-    /// <summary>The same for guns, which squint if it is too close.</summary>
+    /// <summary>What guns are aimed at: where the line of sight ends, or a point behind that if it is too close.</summary>
     public Vector3 AimPoint { get; private set; }
 
-    /// <summary>The same for a gun at the hip, which would miss whoever stands right before the player if it did not squint.</summary>
+    /// <summary>
+    /// What a gun at the hip is aimed at. It may be nearer than for other guns, or it would miss whoever stands right before the player.
+    /// </summary>
     internal Vector3 HipAimPoint { get; private set; }
 
     /// <summary>What a hand could take here.</summary>

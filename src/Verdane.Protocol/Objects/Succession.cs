@@ -5,12 +5,12 @@ public enum Succession : byte
 {
     Despawn,
 
-    /// <summary>It stays, with no authority until someone requests it.</summary>
+    /// <summary>The object stays, with no authority until someone requests it.</summary>
     Nobody,
 
-    /// <summary>It stays, and the master gets authority.</summary>
+    /// <summary>The object stays, and the master gets authority.</summary>
     Master,
 
-    /// <summary>It despawns, and nobody can take it from its player before that either.</summary>
+    /// <summary>The object despawns, and nobody can take it from its player before that either.</summary>
     Never,
 }

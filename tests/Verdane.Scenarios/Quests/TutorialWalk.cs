@@ -108,6 +108,8 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Address(Islanders.Jack);
         await game.Click(await Cell(GameItems.Pistol));
         await game.Click("Shop_BuyAmmo");
+        await game.Seconds(1);
+        Assert.False(NPCTalkController.IsAnyNPCTalking, "Jack speaks behind his shop's window.");
         await game.Click("WeaponShop/Close");
         for (var heard = 0; heard < 200 && !quest.Quest.IsCompleted; heard++)
             await game.SkipLine();

@@ -174,8 +174,13 @@ public class WeaponScenarios
         await game.Kill(zombie);
 
         await game.TakeInHand(GameItems.Grenade, amount: 2);
+        var throwing = game.Player.Require<TopDownThrowingController>();
+        game.Player.RotateTo(Quaternion.FromYaw(Vector3.Right.Yaw));
         zombie = await game.Raise(EnemyTemplates.Crawler, game.Position + Vector3.Left * 8);
-        await game.Until(() => game.Player.Require<TopDownThrowingController>().ShouldActiveCurve);
+        await game.Seconds(0.5f);
+        Assert.False(throwing.ShouldActiveCurve, "a throw turns to somebody behind the player");
+        game.Player.RotateTo(Quaternion.FromYaw(Vector3.Left.Yaw));
+        await game.Until(() => throwing.ShouldActiveCurve);
         await game.Seconds(0.3f);
         game.Screenshot("grenade-arc");
         var aimedAt = zombie.Transform.Position;

@@ -11,7 +11,7 @@ internal static class MenuMotions
 
     public static readonly MotionGraph Seated = new("LobbyCharacter", AddPastimes(new MotionLayer("Body")));
 
-    /// <summary>The same, for one who can also get up and walk.</summary>
+    /// <summary>The pastimes of somebody who sits in a menu, and can also get up and walk.</summary>
     public static readonly MotionGraph SeatedOrAfoot = BuildSeatedOrAfoot();
 
     /// <summary>Glides a camera between framings, given in the order of the modes as shifts and turns from where it rests.</summary>

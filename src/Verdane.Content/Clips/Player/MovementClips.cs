@@ -39,11 +39,13 @@ public static class MovementClips
     public static readonly MotionClip Run = Running.Bake(Moves, "Run");
     public static readonly MotionClip Sprint = Sprinting.Bake(Moves, "Sprint");
 
-    /// <summary>Clockwise from straight ahead, 45 degrees apart. The hips stay square, so an aim layered on top holds true.</summary>
+    /// <summary>
+    /// Running in eight directions, clockwise from straight ahead. The hips stay square, so an aim layered on top holds true.
+    /// </summary>
     public static readonly IReadOnlyList<MotionClip> Strafes =
         [.. Enumerable.Range(0, 8).Select(index => Strafing(Scalar.AngleBetween(0, index * 45)).Bake(Moves, $"Strafe{index * 45}"))];
 
-    /// <summary>The same at a walk.</summary>
+    /// <summary>Walking in eight directions, clockwise from straight ahead, with the hips square for an aim.</summary>
     public static readonly IReadOnlyList<MotionClip> Steps =
         [.. Enumerable.Range(0, 8).Select(index => Stepping(Scalar.AngleBetween(0, index * 45)).Bake(Moves, $"Step{index * 45}"))];
 

@@ -20,7 +20,7 @@ internal sealed class Posture
 
     public Vector3 this[PostureChannel channel] => values[(int)channel];
 
-    /// <summary>The same pose with left and right swapped.</summary>
+    /// <summary>This pose with left and right swapped.</summary>
     public Posture Mirrored => From(channel =>
     {
         var value = this[channel < LeftHand ? channel : LeftHand + ((channel - LeftHand) ^ 1)];

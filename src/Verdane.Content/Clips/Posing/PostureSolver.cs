@@ -48,8 +48,8 @@ internal static class PostureSolver
     private static void PoseFace(RigPose pose, Vector3 features)
     {
         pose.Bend(HumanRig.Brows, new Vector3(features.X * -4.2f, 0, 0));
-        pose.Bend(HumanRig.Eyelids, new Vector3(features.Y * 11, 0, 0));
-        pose.Bend(HumanRig.MouthCorners, new Vector3(features.Z * -5.5f, 0, 0));
+        pose.Bend(HumanRig.Eyelids, new Vector3(features.Y * 12, 0, 0));
+        pose.Bend(HumanRig.MouthCorners, new Vector3(features.Z * -4.7f, 0, 0));
     }
 
     private static void PoseArm(RigPose pose, Posture posture, int side, Vector3 target)

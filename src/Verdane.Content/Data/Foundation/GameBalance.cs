@@ -5,7 +5,7 @@ internal static class GameBalance
 {
     public const int MaxLevel = 50;
 
-    /// <summary>Of a weapon's price, what the gunsmith asks for all the rounds that can be carried for it.</summary>
+    /// <summary>What the gunsmith asks for all the rounds that can be carried for a weapon, as a share of its price.</summary>
     public const float AmmoPriceShare = 0.2f;
 
     private const int EquipmentSlots = 8;

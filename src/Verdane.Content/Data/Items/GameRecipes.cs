@@ -93,7 +93,7 @@ public static class GameRecipes
 
     public static readonly RecipesList All = new() { recipesRequirement = Requirements };
 
-    /// <summary>Those that nothing teaches.</summary>
+    /// <summary>The recipes that everybody knows from the start, since no skill or quest teaches them.</summary>
     public static readonly IReadOnlyList<CraftingRecipe> Known =
         [.. Requirements.Where(entry => entry is { RequiredSkillTier: < 0, RequiredQuest: null }).Select(entry => entry.CraftingRecipe)];
 

@@ -28,8 +28,9 @@ internal static class PopupTutorials
     private static readonly BaseTutorialData Errands = ByDevice(5, "Errands",
         Page("Errands", 1, Control(ButtonContext.Interact), Control(ButtonContext.OpenQuest)));
 
-    private static readonly BaseTutorialData Nests =
-        Plain(6, "Nests", Page("Nests", 1, Picture(GameItems.Molotov), Picture(GameItems.Grenade)));
+    private static readonly BaseTutorialData Nests = ByDevice(6, "Nests",
+        [Page("Nests", 1, Control(ButtonContext.WeaponWheel), Picture(GameItems.Molotov), Picture(GameItems.Grenade))],
+        [Page("NestsByHand", 1, Picture(GameItems.Molotov), Picture(GameItems.Grenade))]);
 
     private static readonly BaseTutorialData Detector =
         Plain(7, "Detector", Page("Detector", 1, Picture(GameItems.MetalDetector), Picture(GameItems.Goblet)));

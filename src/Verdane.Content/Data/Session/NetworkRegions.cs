@@ -14,6 +14,6 @@ internal static class NetworkRegions
 
     public static readonly RegionsList.RegionData China = new("cn", "Region_China");
 
-    /// <summary>Those that this release offers.</summary>
+    /// <summary>The regions that this release offers.</summary>
     public static readonly RegionsList All = new() { regions = Worldwide };
 }

@@ -7,7 +7,7 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Pc", TargetPlatform.Steam);
 
-    /// <summary>So that the mouse can fire, and a gamepad can do all that the keys can.</summary>
+    /// <summary>Bindings that let the mouse fire, and a gamepad do all that the keys can.</summary>
     public override List<ExtraBinding> Bindings =>
     [
         new("Player", "Use", "<Mouse>/leftButton", "OutsideUi"),

@@ -122,11 +122,10 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
 
-    /// <summary>The world is to be seen beside it, and not through it.</summary>
     public override Image Backdrop()
     {
         var surface = base.Backdrop();
-        (surface.Color, surface.CornerRadius) = (Theme.Backdrop.WithAlpha(1), WindowBoard.CornerRadius);
+        surface.CornerRadius = WindowBoard.CornerRadius;
         return surface;
     }
 

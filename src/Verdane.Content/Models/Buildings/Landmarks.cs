@@ -180,7 +180,9 @@ public static class Landmarks
         }).MirrorX();
     }
 
-    /// <summary>The same seams and rust where a side bends in towards the stem, between the outlines of the hull at two heights.</summary>
+    /// <summary>
+    /// The seams and rust of a ship's plates where a side bends in towards the stem, between the outlines of the hull at two heights.
+    /// </summary>
     private static void BowPlates(MeshBuilder m, Color paint, Vector3[] low, Vector3[] high)
     {
         for (var bend = 0; bend < 2; bend++)

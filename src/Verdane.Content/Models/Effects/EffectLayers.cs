@@ -37,7 +37,7 @@ internal static class EffectLayers
         return emitters[0];
     }
 
-    /// <summary>The same for something smaller than a person, which a distant camera has to be shown larger than life.</summary>
+    /// <summary>Adds the layers of something smaller than a person, which a distant camera has to be shown larger than life.</summary>
     public static ParticleEmitter AddBurst(this SceneObject owner, string name, params ParticleStyle[] styles)
     {
         var scale = FrontEnd.Current.Fittings.EffectScale;

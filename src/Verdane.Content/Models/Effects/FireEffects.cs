@@ -49,7 +49,7 @@ public static class FireEffects
     public static ParticleEmitter Smoke(SceneObject owner, float size = 1.4f) =>
         owner.AddLayers("Smoke", Column(Soot.Tone(2.2f), size * 0.8f, 4.5f, 3.2f).Over(size * 0.15f));
 
-    /// <summary>Of fat that spits, in metres.</summary>
+    /// <summary>The size of drops of fat that spit from a pan, in metres.</summary>
     private static Spread Drops => (0.006f * FrontEnd.Current.Fittings.Enlarged(5), 0.011f * FrontEnd.Current.Fittings.Enlarged(5));
 
     public static ParticleEmitter Frying(SceneObject owner) => owner.AddLayers("Frying",

@@ -13,7 +13,7 @@ public static class People
     public static readonly Figure Riley = Dress("Riley", new(Physique.Female, Palette.Skin, HairShade.Ginger,
         Hairstyles.Ponytail, Tops.FieldJacket, Overwear.Scarf, Trousers.Jeans, Shoes.CombatBoots, Gloves.Fingerless)
     {
-        Face = Face.Female with { Iris = Green, HasFreckles = true, Smile = 0.5f },
+        Face = Face.Female with { Iris = Green, HasFreckles = true, Smile = 0.6f },
     });
 
     public static readonly Figure Camila = Dress("Camila", new(Physique.Female, Palette.SkinTan, HairShade.Black,
@@ -33,13 +33,13 @@ public static class People
         Hairstyles.Receding, FacialHair.Moustache, Tops.WorkShirt.In(Palette.Cream), Overwear.Apron.In(Palette.Green), Trousers.Slacks,
         Shoes.Loafers)
     {
-        Face = Face.Male with { Iris = Brown, NoseLength = 1.3f, NoseWidth = 1.2f, Drowsiness = 0.32f, BrowArch = 0.005f, Age = 0.4f },
+        Face = Face.Male with { Iris = Brown, NoseLength = 1.3f, NoseWidth = 1.2f, Drowsiness = 0.12f, BrowArch = 0.006f, Age = 0.4f },
     });
 
     public static readonly Figure Madison = Dress("Madison", new(Physique.Female, Wardrobe.SkinTones[1], HairShade.Blond,
         Headwear.Cap.In(Palette.Blue), Tops.TankTop, Trousers.Cargo.In(Palette.Orange), Shoes.WorkBoots, Gloves.Work)
     {
-        Face = Face.Female with { Iris = Blue, EyeHeight = 1.25f, BrowSlant = -0.002f, NoseLength = 0.75f, Smile = 0.4f },
+        Face = Face.Female with { Iris = Blue, EyeHeight = 1.35f, BrowSlant = -0.002f, NoseLength = 0.75f, Smile = 0.6f },
     });
 
     public static readonly Figure Max = Dress("Max", new(Physiques.Slight, Wardrobe.SkinTones[4], HairShade.Black,
@@ -66,7 +66,7 @@ public static class People
         Headwear.RangerHat, FacialHair.ShortBeard, Tops.LeatherJacket, Overwear.Bandolier.In(Palette.WoodDark), Trousers.Cargo,
         Shoes.WorkBoots)
     {
-        Face = Face.Male with { Iris = Grey, EyeHeight = 0.85f, Drowsiness = 0.3f, NoseLength = 1.15f, BrowSlant = -0.002f, Age = 0.5f },
+        Face = Face.Male with { Iris = Grey, EyeHeight = 0.9f, Drowsiness = 0.2f, NoseLength = 1.15f, BrowSlant = -0.002f, Age = 0.5f },
     });
 
     public static readonly Figure FatherJoe = Dress("FatherJoe", new(Physiques.Slight, Wardrobe.SkinTones[1], HairShade.White,
@@ -74,7 +74,7 @@ public static class People
     {
         Face = Face.Male with
         {
-            Iris = Blue, Drowsiness = 0.35f, BrowSlant = 0.005f, BrowThickness = 0.009f, NoseLength = 1.15f, Lips = 0.7f, Age = 1,
+            Iris = Blue, Drowsiness = 0.12f, BrowSlant = 0.005f, BrowThickness = 0.009f, NoseLength = 1.15f, Lips = 0.7f, Age = 1,
         },
     });
 
@@ -91,7 +91,7 @@ public static class People
     {
         Face = Face.Female with
         {
-            Iris = Dark, EyeHeight = 1, BrowSlant = -0.003f, NoseWidth = 1.15f, Lips = 1.7f, MouthWidth = 1.1f, Smile = 0.3f,
+            Iris = Dark, EyeHeight = 1.15f, BrowSlant = -0.003f, NoseWidth = 1.15f, Lips = 1.7f, MouthWidth = 1.1f, Smile = 0.3f,
         },
     });
 
@@ -101,8 +101,8 @@ public static class People
     {
         Face = Face.Male with
         {
-            Iris = Blue, EyeHeight = 0.85f, Drowsiness = 0.2f, BrowThickness = 0.018f, BrowArch = 0.005f, NoseLength = 1.2f, NoseWidth
-            = 1.5f, Age = 0.9f,
+            Iris = Blue, EyeHeight = 1, BrowThickness = 0.018f, BrowArch = 0.005f, NoseLength = 1.2f, NoseWidth = 1.5f, Smile = 0.6f,
+            Age = 0.9f,
         },
     });
 
@@ -120,7 +120,7 @@ public static class People
         Dress("Gardener", new(Physique.Female, Palette.Skin, HairShade.Brown,
             Hairstyles.Bob, Tops.Flannel.In(Palette.Green), Trousers.Cargo, Shoes.Wellingtons.In(Palette.Red))
         {
-            Face = Face.Female with { Iris = Green, Drowsiness = 0.3f, NoseLength = 1.05f, Age = 0.4f },
+            Face = Face.Female with { Iris = Green, Drowsiness = 0.1f, NoseLength = 1.05f, Age = 0.4f },
         }),
         Dress("Smith", new(Physiques.Stout, Palette.SkinDark, HairShade.Grey,
             FacialHair.ShortBeard, Tops.TankTop, Overwear.Apron.In(Palette.Leather), Trousers.Slacks, Shoes.WorkBoots, Gloves.Gauntlets)
@@ -152,7 +152,7 @@ public static class People
         Dress("RaiderScout", new(Physique.Female, Palette.Skin, HairShade.Black,
             Headwear.Bandana.In(Palette.Red), Tops.Hoodie.In(Palette.Blood), Overwear.TacticalVest, Trousers.Slacks, Shoes.CombatBoots)
         {
-            Face = Face.Female with { Iris = Green, BrowSlant = -0.006f, BrowThickness = 0.009f, Drowsiness = 0.3f, Smile = -0.6f },
+            Face = Face.Female with { Iris = Green, BrowSlant = -0.006f, BrowThickness = 0.009f, Drowsiness = 0.2f, Smile = -0.6f },
         }),
     ];
 

@@ -43,7 +43,10 @@ public sealed class Survivor
     /// <summary>Gives an object the bones, the bare body and, hidden, everything in the <see cref="Wardrobe"/>.</summary>
     public PlacedSurvivor AddTo(SceneObject root) => AddTo(root, Rig.AddTo(root));
 
-    /// <summary>The same on bones that exist already, so that both bodies can share one skeleton and one set of sockets.</summary>
+    /// <summary>
+    /// Gives an object the body and the wardrobe on bones that exist already, so that both bodies can share one skeleton and one set of
+    /// sockets.
+    /// </summary>
     public PlacedSurvivor AddTo(SceneObject root, PlacedFigure figure)
     {
         var regions = new Dictionary<BodyRegion, SceneObject>();

@@ -15,7 +15,7 @@ public static class HandRig
     /// <summary>Fingers count from the thumb, and joints from the root.</summary>
     public static int Bone(int finger, int joint) => FirstFinger + finger * FingerForm.Joints + joint;
 
-    /// <summary>The same place on the other hand.</summary>
+    /// <summary>Where a place on one hand is on the other.</summary>
     public static Vector3 Mirrored(Vector3 point) => point with { X = -point.X };
 
     public static Quaternion Mirrored(Quaternion rotation) => new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);

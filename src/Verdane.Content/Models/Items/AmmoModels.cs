@@ -22,7 +22,9 @@ public static class AmmoModels
         m.Mark(ItemMarks.Tip).Turn(x: -90).At(0, 0.74f, 0);
     }).Turn(x: 90));
 
-    /// <summary>The same at its true thickness. Close to the eye the other one's feathers would hide what is aimed at.</summary>
+    /// <summary>
+    /// An arrow of true thickness. Close to the eye, the feathers of the one that is seen from above would hide what is aimed at.
+    /// </summary>
     public static readonly Model SlimArrow = new("Slim arrow", m => m.Add(Arrow).Scale(0.42f, 0.42f, 1));
 
     public static readonly Model Arrows = new("Arrows", m =>

@@ -9,8 +9,8 @@ public struct Corner(Vector3 position, Color color)
     /// <summary>How much of its colour the corner gives off as light, from 0 to 1.</summary>
     public float Glow;
 
-    /// <summary>Whether its normal is averaged with those of other smooth corners at the same position.</summary>
-    public bool IsSmooth;
+    /// <summary>How far its normal leans to the average of those of other smooth corners at the same position, from 0 to 1.</summary>
+    public float Smoothness;
 
     /// <summary>Whether the sun shines through it.</summary>
     public bool IsClear;

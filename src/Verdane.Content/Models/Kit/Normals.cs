@@ -20,15 +20,19 @@ internal static class Normals
         for (var i = 0; i < corners.Length; i++)
         {
             normals[i] = i % 3 == 0 ? OfTriangle(corners, i) : normals[i - 1];
-            if (corners[i].IsSmooth)
+            if (corners[i].Smoothness > 0)
                 sums[Seam(corners[i])] = sums.GetValueOrDefault(Seam(corners[i])) + normals[i];
         }
 
         for (var i = 0; i < corners.Length; i++)
         {
+            if (corners[i].Smoothness == 0)
+                continue;
+
             // The two sides of a leaf cancel out; it is then lit from above.
-            if (corners[i].IsSmooth && sums[Seam(corners[i])] is var sum)
-                normals[i] = sum.LengthSquared() > 0.01f ? sum.Normalized : Vector3.UnitY;
+            var sum = sums[Seam(corners[i])];
+            var rounded = sum.LengthSquared() > 0.01f ? sum.Normalized : Vector3.UnitY;
+            normals[i] = Vector3.Lerp(normals[i], rounded, corners[i].Smoothness).Normalized;
         }
 
         return normals;

@@ -52,12 +52,16 @@ public static class Painting
             return piece.Paint((point, color) => color.Tone(1 - depth * (max.Y - point.Y) / MathF.Max(max.Y - min.Y, 1e-4f)));
         }
 
-        /// <summary>Gives each triangle a slightly different tone, which makes facets read.</summary>
+        /// <summary>Gives each triangle a slightly different tone, which makes facets read, unless it is to look round.</summary>
         public Piece Mottle(float amount = 0.06f)
         {
             var corners = piece.Corners;
             for (var i = 0; i < corners.Length; i++)
-                corners[i].Color = corners[i].Color.Tone(1 + amount * (Hash.Unit(piece.FirstCorner, i / 3) * 2 - 1));
+            {
+                var contrast = amount * (1 - corners[i].Smoothness);
+                corners[i].Color = corners[i].Color.Tone(1 + contrast * (Hash.Unit(piece.FirstCorner, i / 3) * 2 - 1));
+            }
+
             return piece;
         }
 
@@ -79,11 +83,11 @@ public static class Painting
             return piece;
         }
 
-        /// <summary>Shades the piece as a rounded surface instead of facet by facet.</summary>
-        public Piece Smooth()
+        /// <summary>Shades the piece as a rounded surface instead of facet by facet, or as something between the two.</summary>
+        public Piece Smooth(float share = 1)
         {
             foreach (ref var corner in piece.Corners)
-                corner.IsSmooth = true;
+                corner.Smoothness = share;
             return piece;
         }
     }

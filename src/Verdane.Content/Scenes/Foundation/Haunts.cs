@@ -28,7 +28,7 @@ internal static class Haunts
         sensor.Add(new ByTagTriggerEvents { targetTag = GameTags.Player }).OnTriggerEnterEvent.Wire(() => beam.SetActive(true));
     }
 
-    /// <summary>They greet about every second visit.</summary>
+    /// <summary>Adds crows, which greet whoever comes about every second time.</summary>
     private static void AddCrows(SceneObject root)
     {
         var voice = root.Add(new AudioEmiter { audioSettings = new AudioData { MinDistance = 15, MaxDistance = 60 } });

@@ -38,7 +38,7 @@ internal static class MapFrame
         loaded.OnLoaded.Wire(loaded.Object.Add(new GameLoadedAnalyticsCallback()).SendGameLoadedAnalytic);
     }
 
-    /// <summary>Once the other areas have added what the manager refers to.</summary>
+    /// <summary>Adds the game's manager. It comes after the other areas, which add what the manager refers to.</summary>
     public static void AddManager(SceneDraft scene)
     {
         var root = scene.Child("GameManager");

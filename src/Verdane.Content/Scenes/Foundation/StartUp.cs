@@ -38,7 +38,7 @@ internal static class StartUp
         AddWayToMenu(scene);
     }
 
-    /// <summary>Once the other areas have added their steps.</summary>
+    /// <summary>Puts the start-up steps in order. It comes after the other areas, which add some of them.</summary>
     public static void AddSteps(SceneDraft scene)
     {
         var desktop = new DeviceQualityDependant { AssetName = "PC", device = DeviceType.PC };

@@ -64,7 +64,7 @@ internal static class CampfireSet
         root.Add(new SoundSource { Clip = FireSounds.Campfire, Bus = GameAudio.Sound, Loop = true, PlaysOnEnable = true, Volume = 0.35f });
     }
 
-    /// <summary>Its tripod moves in on the face while the character is being edited.</summary>
+    /// <summary>The menu's camera, whose tripod moves in on the face while the character is being edited.</summary>
     private static void AddCamera(SceneObject tripod, CharacterSelectionWindow creation)
     {
         var camera = tripod.Child("Camera").Tagged(GameTags.MainCamera);

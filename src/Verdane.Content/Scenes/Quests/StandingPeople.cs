@@ -5,7 +5,7 @@ internal static class StandingPeople
 {
     private const float TalkReach = 2.6f;
 
-    /// <summary>As far as the other end of the counter.</summary>
+    /// <summary>How near one has to be to trade: it reaches across the counter to its other end.</summary>
     private const float TradeReach = 3.4f;
     private const float NoticeReach = 6;
     private const float PastimeTurn = 35;

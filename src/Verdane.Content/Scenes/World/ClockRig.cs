@@ -3,6 +3,9 @@ namespace Verdane.Content.Scenes;
 /// <summary>The island's clock, and the sun, sky, lamps and sounds that tell it.</summary>
 internal static class ClockRig
 {
+    /// <summary>Left out by the cameras of films, which bring a sun of their own.</summary>
+    public const LayerType SunLayer = LayerType.GameLogic;
+
     /// <summary>Turns the sun's daily round so that it rises in the east and lights what the camera faces at noon.</summary>
     private const float SunRoundYaw = 205;
 
@@ -27,7 +30,7 @@ internal static class ClockRig
             eventCycleTimeInfos = [new(SeasonEventType.None, WorldCycle.Noon), new(SeasonEventType.Halloween, 18)],
         });
 
-        var sun = scene.Child("Sky").Turned(SunRoundYaw).Child("Sun").Add(new SunLight());
+        var sun = scene.Child("Sky").Turned(SunRoundYaw).Child("Sun").OnLayer(SunLayer).Add(new SunLight());
         var lists = clock.Add(new PlatformDependingScriptable
         {
             platforms = [new(GraphicPlatform.PC, AllMaterials(island)), new(GraphicPlatform.Android, LargeSurfaces(island))],
@@ -49,7 +52,7 @@ internal static class ClockRig
         });
     }
 
-    /// <summary>Once the island has its ambience.</summary>
+    /// <summary>Has the birds fall silent at night. It comes after the island's ambience, which they are part of.</summary>
     public static void SilenceBirdsAtNight(SceneDraft scene) => scene.Find<WorldCycleDataSetter>().soundsData
         .Add(new DaylightSoundData(scene.FindAll<SoundSource>().Single(source => source.Clip == AmbientSounds.Birds)));
 

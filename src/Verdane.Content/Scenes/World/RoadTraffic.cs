@@ -76,6 +76,7 @@ internal static class RoadTraffic
     {
         var shell = root.OnLayer(LayerType.TrafficSimulation).Tagged(GameTags.AutonomousVehicle).Add(model);
         root.Add(new VehicleMarkerSetter { MarkerColor = Color.Hex(0x9DB8A0) });
+        root.Add(new MapAgent());
         var hull = root.Add(new BoxCollider { Size = new(1.9f, 1.1f, model.Bounds.Size.Z), Center = new(0, 1, 0) });
         root.Add(new Body { Mass = 1400, CenterOfMass = new(0, 0.4f, 0), IsInterpolated = true });
         root.Add(new CarBumper { hull = hull, creatureLayers = LayersConverter.GetLayerMask(LayerType.Enemy) });

@@ -36,7 +36,7 @@ internal static class Wayfinding
         Texture = Texture.Paint(64, 32, Chevron, repeats: true),
     };
 
-    /// <summary>Once the HUD with its markers, the menu and the enemies are there.</summary>
+    /// <summary>Adds the map and the ways to destinations. It comes after the HUD with its markers, the menu and the enemies.</summary>
     public static void Add(SceneDraft scene)
     {
         AddAreaNames(scene);
@@ -75,7 +75,7 @@ internal static class Wayfinding
         });
     }
 
-    /// <summary>Its dark rim keeps it readable on sand.</summary>
+    /// <summary>The colour of a chevron on the way to a destination. Its dark rim keeps it readable on sand.</summary>
     private static Color Chevron(Vector2 uv)
     {
         var across = Math.Abs(uv.Y - 0.5f);

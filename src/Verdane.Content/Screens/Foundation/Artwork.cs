@@ -13,7 +13,7 @@ internal static class Artwork
 
     public static readonly Sprite Boat = Icons.Draw(fill: "M1 16H23L20 21H4Z M4 12H20V15.2H4Z M14 8.5H19V11.3H14Z M7 7H10L9.5 11.3H6.5Z");
 
-    /// <summary>The same evening all around, by degrees from the sun and above the horizon.</summary>
+    /// <summary>The colour of the evening sky and sea in any direction, by degrees from the sun and above the horizon.</summary>
     public static Color EveningAt(float yaw, float pitch)
     {
         if (pitch < 0)
@@ -39,7 +39,7 @@ internal static class Artwork
 
     public static StackLayout Logo() => Ui.Column(
         Ui.Banner(Ui.Literal("VERDANE")).TextSize(72).Centered().Do(title => title.LetterSpacing = 0.18f),
-        Ui.Text("Game_Tagline").Centered()).Named("Logo").Gap(0).Width(760);
+        Ui.Text("Game_Tagline").Centered().Outlined()).Named("Logo").Gap(0).Width(760);
 
     /// <summary>Places a widget by shares of its parent's width and height.</summary>
     public static T At<T>(T widget, float x, float y) where T : UiVisual

@@ -40,7 +40,7 @@ internal static class LoadingScreens
         });
     }
 
-    /// <summary>The same screen as the scene's loading popup.</summary>
+    /// <summary>Adds the loading screen as a popup of the scene.</summary>
     public static TopDownLoadingScreenController AddPopup(SceneObject root)
     {
         var screen = Add(root.Child("Screen"));

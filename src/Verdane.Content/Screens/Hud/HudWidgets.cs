@@ -20,8 +20,8 @@ internal static class HudWidgets
             Ui.Small($"Hud_Interact_{type}").OneLine().Colored(Theme.Accent).As(out var deed))
             .Gap(5).With(new PromptDetails { details = [title.Object, deed.Object] });
 
-        /// <summary>A "+12" that appears with each gain.</summary>
-        public static NumberChangeAnimation Gain(Color color, float size)
+        /// <summary>A "+12" that appears with each gain, at first <paramref name="swell"/> times as large.</summary>
+        public static NumberChangeAnimation Gain(Color color, float size, float swell = 1.4f)
         {
             var label = Ui.Strong().Named("Gain").Colored(color).Outlined().Sized(size * 5, size * 2).Group(out var group);
             return label.Object.Add(new NumberChangeAnimation
@@ -29,7 +29,7 @@ internal static class HudWidgets
                 numberText = label,
                 numberCanvasGroup = group,
                 onGainMinFontSize = size,
-                onGainMaxFontSize = size * 1.4f,
+                onGainMaxFontSize = size * swell,
             });
         }
 

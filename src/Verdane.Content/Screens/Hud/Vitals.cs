@@ -16,7 +16,7 @@ internal static class Vitals
             colorPalette = GamePalette.Colors,
             hpDebuffColor = Theme.Epic,
             expGradient = new Gradient((0, Theme.Experience * 0.85f), (1, Theme.Experience * 1.1f)),
-            numberChangerAnimation = Ui.Gain(Theme.Text, 12),
+            numberChangerAnimation = Ui.Gain(Theme.Text, 11, swell: 1),
         };
         return Ui.Column(
             Ui.Row(Portrait(status), Bars(status)).Gap(8),
@@ -72,7 +72,7 @@ internal static class Vitals
         status.hpSlider.Holding(nickname.With(new DisplayPlayerNick { text = nickname }));
         status.expFill = status.expSlider.Filling;
 
-        // Beside the bar, an announcement would cover it on a phone.
+        // Beside the bar, an announcement would cover it on a phone. So it is written on the bar, like the other numbers.
         status.expSlider.Holding(status.numberChangerAnimation!.Docked(Dock.Left, 26));
 
         // The game colours the health bar's trough by whether it is regenerating; the tint keeps it dark.

@@ -33,7 +33,10 @@ public static class Theme
     public static readonly Color OnAccent = Color.Hex(0x211503);
 
     public static readonly Color Scrim = Color.Hex(0x05080A, 0.66f);
-    public static readonly Color Backdrop = Color.Hex(0x080D10, 0.92f);
+
+    /// <summary>Lets nothing through: lit signs and fires would show as stains behind a page.</summary>
+    public static readonly Color Backdrop = Color.Hex(0x10171B);
+
     public static readonly Color Panel = Color.Hex(0x1B2429, 0.96f);
     public static readonly Color Well = Color.Hex(0x04070A, 0.5f);
     public static readonly Color Card = new(0.8f, 0.92f, 1, 0.055f);

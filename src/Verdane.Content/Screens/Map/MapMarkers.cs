@@ -70,7 +70,9 @@ internal static class MapMarkers
 
     public static List<TagToIcon> OnMiniMap { get; } = Table(Player(isNamed: false), Camp(canTravel: false), campRadius: 10);
 
-    /// <summary>As tall as the mini-map, so that turning it carries its tip round the edge.</summary>
+    /// <summary>
+    /// An arrow at the edge of the mini-map, for what lies beyond. It is as tall as the map, so that turning it carries its tip round.
+    /// </summary>
     public static Template EdgeArrow(float diameter) => new("EdgeArrow", root =>
     {
         root.Shows(Ui.Area(

@@ -15,7 +15,7 @@ internal static class MapScreen
             Ui.Icon(Icons.Lock, 14).As(out var padlock)).Grow()).Height(32).As(out var button));
         root.Add(new FastTravelDropdownButtonController
         {
-            button = button, text = name, lockIcon = padlock, notificationNode = root.Add(new NotificationNode()),
+            button = button, text = name, lockIcon = padlock, notificationNode = Badges.Plain(button, margin: 11),
         });
     });
 

@@ -87,7 +87,7 @@ internal sealed class EnemyAssembly
         return this;
     }
 
-    /// <summary>It looks up at the player it is after.</summary>
+    /// <summary>Has the enemy look up at the player it is after.</summary>
     public EnemyAssembly WithStare()
     {
         var rig = Body.Model.Child("Stare").Add(new Rig());

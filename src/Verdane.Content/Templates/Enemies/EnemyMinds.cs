@@ -78,7 +78,7 @@ internal static class EnemyMinds
         return rage;
     }
 
-    /// <summary>Those that rise at night never stand at ease, and break into a run sooner.</summary>
+    /// <summary>Has an enemy that rises at night never stand at ease, and break into a run sooner.</summary>
     private static void AddNightTemper(EnemyAssembly enemy, ChaseEnragedState rage)
     {
         var (graph, moves) = (enemy.Body.Player.Graph!, enemy.Kind.Moves);

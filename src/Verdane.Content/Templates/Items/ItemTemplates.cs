@@ -56,7 +56,7 @@ internal static class ItemTemplates
 
     public static void Hint(SceneObject root) => FrontEnd.Current.Fittings.AddToTreasureHint(root.Require<ItemBehavior>());
 
-    /// <summary>Of what the fields and the woods yield, a practised gatherer may get two.</summary>
+    /// <summary>Lets a practised gatherer get two at a time of what the fields and the woods yield.</summary>
     public static void Foraged(SceneObject root) => root.Require<ItemGatherer>().shouldIncludeGatheringBonus = true;
 
     /// <summary>A plant that is pulled out: it stands in a little soil.</summary>

@@ -27,7 +27,6 @@ public static class PlayerModels
                 handDataRight = right,
                 handDataLeft = left,
                 rightHand = right.handTransform,
-                leftHand = left.handTransform,
                 headHitbox = hitboxes.Find(hitbox => hitbox.BodyPart == SimplifiedBodyPart.Head)?.Transform ?? head,
                 Hitboxes = hitboxes.ConvertAll(hitbox => hitbox.Collider),
             });

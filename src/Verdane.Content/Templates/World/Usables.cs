@@ -14,7 +14,7 @@ public static class Usables
             return AddTarget(root, target, root.Add(Label(nameKey, icon, type, height)), height, center ?? Vector3.Up * (height / 2));
         }
 
-        /// <summary>The same for what opens a window, which closes once the player has left its reach.</summary>
+        /// <summary>Makes the object usable to open a window, which closes once the player has left its reach.</summary>
         public void AddOpener(
             InteractableWindowType window, string nameKey, Sprite icon, InteractionType type, float height, LocalPlayerTriggerEvents reach)
         {

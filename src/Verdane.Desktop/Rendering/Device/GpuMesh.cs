@@ -18,7 +18,9 @@ internal sealed unsafe class GpuMesh : IDisposable
     private GpuBuffer? skin;
     private GpuBuffer? weldedIndices;
 
-    /// <summary>Not from a pool, which would keep the room that dozens of meshes take for a moment.</summary>
+    /// <summary>
+    /// The vertices on their way to the card. They are in no pool, which would keep the room that dozens of meshes take for a moment.
+    /// </summary>
     private Vertex* packed;
     private int[]? welded;
     private int packedVersion = -1;

@@ -3,7 +3,7 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>Draws the pools of light that the lamps throw on the ground into a small map, where one look finds them all.</summary>
 internal sealed class LampPoolPass(GraphicsDevice device)
 {
-    /// <summary>Of the square around the focus that the map covers, in metres.</summary>
+    /// <summary>The side of the square around the focus that the map covers, in metres.</summary>
     public const float Side = 64;
 
     private const int Texels = 160;

@@ -71,7 +71,7 @@ public sealed class MotionClip : Motion
         return this;
     }
 
-    /// <summary>The same clip with no events.</summary>
+    /// <summary>This clip with no events.</summary>
     public MotionClip Silenced() => new(this);
 
     /// <summary>Sets a component's properties from the progress. They are not blended: a layer's heaviest clip sets them.</summary>

@@ -14,7 +14,9 @@ internal sealed class RootTrack(Vector4[] keys)
         return Turned(At(to) - start, -start.W);
     }
 
-    /// <summary>The same across any number of loops.</summary>
+    /// <summary>
+    /// Travel (in the space the object has at <paramref name="from"/>) and, in W, yaw between two points that may be many loops apart.
+    /// </summary>
     public Vector4 AcrossLoops(double from, double to)
     {
         var total = Vector4.Zero;

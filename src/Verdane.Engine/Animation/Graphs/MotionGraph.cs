@@ -53,7 +53,7 @@ public sealed class MotionGraph
         return new MotionGraph(name, layer);
     }
 
-    /// <summary>The same states with some clips replaced. A player swapping between variants carries on where it was.</summary>
+    /// <summary>This graph with some clips replaced. A player swapping between variants carries on where it was.</summary>
     public MotionGraph Variant(string name, params (MotionClip Original, MotionClip Replacement)[] clips)
     {
         var all = new Dictionary<MotionClip, MotionClip>(replacements);

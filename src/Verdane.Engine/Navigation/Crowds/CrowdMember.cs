@@ -28,7 +28,7 @@ internal sealed class CrowdMember
 
     public bool IsStanding => Wish == Vector2.Zero;
 
-    /// <summary>Also true of two who close in on one doorway from opposite sides.</summary>
+    /// <summary>Whether the two walk the same way. That includes those who close in on one doorway from opposite sides.</summary>
     public bool GoesWith(CrowdMember other) =>
         !IsStanding && !other.IsStanding && (Vector2.Dot(Wish, other.Wish) > 0 || Vector2.Dot(Bearing, other.Bearing) > 0);
 }

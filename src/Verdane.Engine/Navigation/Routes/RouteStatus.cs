@@ -2,7 +2,7 @@ namespace Verdane.Engine.Navigation;
 
 public enum RouteStatus
 {
-    /// <summary>It ends at the mesh point nearest to the destination.</summary>
+    /// <summary>The route ends at the mesh point nearest to the destination.</summary>
     Complete,
 
     /// <summary>The destination is on another island; it ends as near as one can walk.</summary>

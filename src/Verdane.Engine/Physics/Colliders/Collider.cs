@@ -82,7 +82,9 @@ public abstract class Collider : Component, IHierarchyListener
     public bool Penetrates(Collider other, out Vector3 direction, out float depth) =>
         Penetrates(Transform.Pose, other, other.Transform.Pose, out direction, out depth);
 
-    /// <summary>The same test with both objects imagined at other poses.</summary>
+    /// <summary>
+    /// The shortest move that would take this collider out of another, if both objects were at these poses. One of the two must be convex.
+    /// </summary>
     public bool Penetrates(Pose pose, Collider other, Pose otherPose, out Vector3 direction, out float depth)
     {
         (direction, depth) = (Vector3.Zero, 0);

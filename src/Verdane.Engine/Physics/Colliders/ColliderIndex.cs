@@ -5,10 +5,10 @@ internal sealed class ColliderIndex
 {
     private readonly BoundsTree<ColliderEntry>[] trees = [new(), new(), new(), new()];
 
-    /// <summary>Those that have only moved, by layer: a ground probe need not wait for hit boxes.</summary>
+    /// <summary>The colliders that have only moved, by layer: a ground probe need not wait for hit boxes.</summary>
     private readonly List<ColliderEntry>[] moved = [.. Enumerable.Range(0, Layers.Count).Select(_ => new List<ColliderEntry>())];
 
-    /// <summary>Those that may be about to join any layer.</summary>
+    /// <summary>The colliders that may be about to join any layer.</summary>
     private readonly List<ColliderEntry> unsettled = [];
 
     private int movedLayers;

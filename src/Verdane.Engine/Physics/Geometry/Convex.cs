@@ -10,7 +10,7 @@ internal readonly record struct Convex(
     /// <summary>No solid is thinner than twice this, so that each has a volume and an inside.</summary>
     public const float LeastHalfSize = 0.0005f;
 
-    /// <summary>The same solid without its rounding. Distances between cores are exact where those between curves only converge.</summary>
+    /// <summary>This solid without its rounding. Distances between cores are exact where those between curves only converge.</summary>
     public Convex Core => this with { Radius = 0 };
 
     public Vector3 FaceNormal

@@ -11,7 +11,7 @@ public readonly record struct JointLimit(float Value, float Bounciness = 0, floa
     /// <summary>Finite exactly when every member is.</summary>
     internal float Checksum => Value + Bounciness + ContactDistance;
 
-    /// <summary>The same limit on the other side.</summary>
+    /// <summary>This limit on the other side of zero.</summary>
     internal JointLimit Opposite => this with { Value = -Value };
 
     /// <summary>At half a turn the angle wraps round, so a limit there could be stepped over.</summary>

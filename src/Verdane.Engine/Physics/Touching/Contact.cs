@@ -1,24 +1,16 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Verdane.Engine.Physics;
 
 /// <summary>Two solid colliders touching, as seen from the side that is being told.</summary>
 public struct Contact
 {
-    private ContactPoints points;
-    private int pointCount;
-
     public Collider Own { readonly get; internal set; }
 
     public Collider Other { readonly get; internal set; }
 
     public readonly Body? OtherBody => Other.Body;
 
-    /// <summary>Up to four points in the world. On exit they are the last ones known.</summary>
-    [UnscopedRef]
-    public readonly ReadOnlySpan<Vector3> Points => ((ReadOnlySpan<Vector3>)points)[..pointCount];
-
-    public readonly Vector3 Point => points[0];
+    /// <summary>Where they touch, in the world. On exit it is the last point known.</summary>
+    public Vector3 Point { readonly get; internal set; }
 
     /// <summary>Points from the other collider towards this one.</summary>
     public Vector3 Normal { readonly get; internal set; }
@@ -31,10 +23,4 @@ public struct Contact
 
     internal readonly Contact Reversed =>
         this with { Own = Other, Other = Own, Normal = -Normal, Impulse = -Impulse, RelativeVelocity = -RelativeVelocity };
-
-    internal void AddPoint(Vector3 point)
-    {
-        if (pointCount < ContactPoints.Capacity)
-            points[pointCount++] = point;
-    }
 }

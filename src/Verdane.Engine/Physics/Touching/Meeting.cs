@@ -32,14 +32,13 @@ internal struct Meeting(Collider first, Collider second, int departures)
     {
         if (!hasPoints)
         {
-            Contact = new Contact { Own = first, Other = second, RelativeVelocity = approach };
+            Contact = new Contact { Own = first, Other = second, Point = point, RelativeVelocity = approach };
             (hasPoints, strongest) = (true, -1);
         }
 
         if (impulse > strongest)
             (Contact.Normal, strongest) = (normal, impulse);
         Contact.Impulse += normal * impulse;
-        Contact.AddPoint(point);
     }
 
     /// <summary>The hook that the step has earned, if any.</summary>

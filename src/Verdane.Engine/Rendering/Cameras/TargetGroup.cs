@@ -5,8 +5,6 @@ public sealed class TargetGroup : Component
 {
     private readonly List<(Transform Target, float Weight)> members = [];
 
-    public Vector3 Center => Transform.Position;
-
     public void Add(Transform target, float weight = 1) => members.Add((target, weight));
 
     public void Clear() => members.Clear();

@@ -10,7 +10,9 @@ internal sealed class TerrainChunk
     private const int Levels = 4;
     private const float FullDetailDistance = 60;
 
-    /// <summary>So much farther off than where they are needed, the quarters are forgotten: a long walk would fill the memory.</summary>
+    /// <summary>
+    /// How much farther off than where they are needed a chunk's quarters are forgotten. A long walk would fill the memory.
+    /// </summary>
     private const float ForgettingShare = 1.5f;
 
     /// <summary>How upright a facet's normal is where level ground, which is smooth, begins to turn into crags, which are faceted.</summary>

@@ -26,7 +26,7 @@ public sealed class Atmosphere
 
     public bool HasFog { get; set; } = true;
 
-    /// <summary>Also the colour of the horizon, so that distant land melts into the sky.</summary>
+    /// <summary>The colour of the fog and of the horizon, so that distant land melts into the sky.</summary>
     public Color FogColor { get; set; } = new(0.74f, 0.84f, 0.91f);
 
     public FogFalloff FogFalloff { get; set; } = FogFalloff.Linear;

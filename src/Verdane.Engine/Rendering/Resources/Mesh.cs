@@ -55,10 +55,10 @@ public sealed class Mesh : RenderResource
 
     public Bounds Bounds => bounds ??= Measure();
 
-    /// <summary>The same shape in fewer triangles, made on first use.</summary>
+    /// <summary>This shape in fewer triangles, made on first use.</summary>
     public Mesh Medium => medium ??= PartCount == 1 ? MeshCoarsener.Coarsen(this, MediumGrain) : this;
 
-    /// <summary>The same shape in very few triangles, made on first use.</summary>
+    /// <summary>This shape in very few triangles, made on first use.</summary>
     public Mesh Coarse => coarse ??= PartCount == 1 ? MeshCoarsener.Coarsen(Medium, CoarseGrain) : this;
 
     public MeshPart Part(int slot) => Parts.Length == 0 ? new MeshPart(0, IndexCount) : Parts[slot];

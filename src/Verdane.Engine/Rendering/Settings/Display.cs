@@ -12,7 +12,7 @@ public static class Display
 
     public static int Height => (int)Size.Y;
 
-    /// <summary>Of the screen that the window is on, in frames a second.</summary>
+    /// <summary>How many frames a second the screen shows that the window is on.</summary>
     public static float RefreshRate { get; set; }
 
     /// <summary>50 on a graphics card; 0 where the processor does the drawing.</summary>

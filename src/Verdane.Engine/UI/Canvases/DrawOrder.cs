@@ -53,7 +53,9 @@ internal sealed class DrawOrder(UiCanvas canvas)
         return NextHit(point, ref place);
     }
 
-    /// <summary>The same among the nodes before a place, which moves on to the one that is found.</summary>
+    /// <summary>
+    /// The frontmost rectangle that stops the pointer among the nodes before a place, which moves on to the one that is found.
+    /// </summary>
     public UiRect? NextHit(Vector2 point, ref int place)
     {
         while (--place >= 0)

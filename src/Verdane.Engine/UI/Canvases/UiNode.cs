@@ -41,7 +41,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
 
     public Vector2 KnownSize { get; private set; }
 
-    /// <summary>As of the last scan.</summary>
+    /// <summary>Takes points into the parent's space, as of the last scan.</summary>
     public ref readonly Matrix4x4 ToParent => ref toParent;
 
     /// <summary>Left, bottom, right and top in its own space.</summary>

@@ -10,7 +10,7 @@ internal sealed class TextEditor
 
     public int Caret { get; private set; }
 
-    /// <summary>The other end of the selection.</summary>
+    /// <summary>The end of the selection where the caret is not.</summary>
     public int Anchor { get; private set; }
 
     public int MaxLength { get; set; }

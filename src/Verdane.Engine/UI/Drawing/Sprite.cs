@@ -68,7 +68,7 @@ public class Sprite
         return upcoming.Take(waits);
     }
 
-    /// <summary>On its own, as a method that makes a closure does so on every call.</summary>
+    /// <summary>Starts to make the picture. It is a method of its own since one that makes a closure does so on every call.</summary>
     private void Begin(Func<Texture> make) => upcoming.Make(() =>
     {
         var made = make();

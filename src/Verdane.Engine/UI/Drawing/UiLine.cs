@@ -7,8 +7,6 @@ public sealed class UiLine : UiVisual
 
     public float Width { get; set => Restyle(ref field, value); } = 2;
 
-    public IReadOnlyList<Vector2> Points => points;
-
     public void SetPoints(params ReadOnlySpan<Vector2> newPoints)
     {
         points.Clear();

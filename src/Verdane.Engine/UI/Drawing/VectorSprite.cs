@@ -22,7 +22,7 @@ public sealed class VectorSprite(string name, string fill = "", string line = ""
     internal AtlasEntry Entry => entry ??= ShapeAtlas.Add(
         SKRect.Create(-TexelsPerUnit / 2, -TexelsPerUnit / 2, TexelsPerUnit, TexelsPerUnit), TexelsPerUnit, Draw);
 
-    /// <summary>The same icon in a colour of its own.</summary>
+    /// <summary>This icon in a colour of its own.</summary>
     public VectorSprite In(Color color) => new(Name, fill, line, cut) { Tint = color };
 
     private void Draw(SKCanvas canvas)

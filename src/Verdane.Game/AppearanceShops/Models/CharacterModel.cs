@@ -10,7 +10,6 @@ public sealed class CharacterModel : Component
     [Wired] internal HandData handDataRight;
     [Wired] internal HandData handDataLeft;
     [Wired] internal Transform rightHand;
-    [Wired] internal Transform leftHand;
     [Wired] internal Transform headHitbox;
 
     public PlayerModelType PlayerModelType => playerModelType;
@@ -27,8 +26,6 @@ public sealed class CharacterModel : Component
     public HandData HandDataLeft => handDataLeft;
 
     public Transform RightHand => rightHand;
-
-    public Transform LeftHand => leftHand;
 
     public Transform HeadHitbox => headHitbox;
 

@@ -8,7 +8,7 @@ public sealed class OutlineManager : Component
     internal Color possibleToActiveOutlineColor;
     internal Color impossibleToActiveOutlineColor;
 
-    /// <summary>Of a set of rings, shows the one that has as many parts as the cell's skill has tiers.</summary>
+    /// <summary>Shows the ring that has as many parts as the cell's skill has tiers, and hides the others.</summary>
     public static void ChooseRing(SkillCell cell, List<OutlineManager> rings) =>
         rings.ForEach(ring => ring.Object.SetActive(ring.GetPartsCount() == cell.PlayerSkill.maxTier));
 

@@ -97,7 +97,7 @@ public sealed partial class ExplodableObject : Health
         explosionParticle.Play();
     }
 
-    /// <summary>Also brings a peer up to date that joined after the blast.</summary>
+    /// <summary>Shows the object whole or in ruins, also to a peer that joined after the blast.</summary>
     private void ShowRemains()
     {
         foreach (var part in intactParts)

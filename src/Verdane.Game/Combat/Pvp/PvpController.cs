@@ -8,7 +8,7 @@ public sealed class PvpController : Component, ISpawnPointsProvider
 
     [Wired] internal PvpPlayerSpawn playerSpawn;
 
-    /// <summary>Its height does not matter.</summary>
+    /// <summary>Where players fight each other. Its height does not matter.</summary>
     internal Bounds pvpArea;
 
     internal bool shouldCreateDebugBorders;

@@ -11,7 +11,7 @@ public sealed class EnemyCountSpawnConfiguration
     /// <summary>The cap at level 0, from one player to a full party.</summary>
     internal MinMax<int> minLvlZombiesCountForPlayers = (5, 12);
 
-    /// <summary>The same at the map's highest level.</summary>
+    /// <summary>The cap at the map's highest level, from one player to a full party.</summary>
     internal MinMax<int> maxLvlZombiesCountForPlayers = (8, 14);
     internal int maxPlayersInSpawnerRangeIncreasingEnemies = 3;
 

@@ -52,7 +52,7 @@ public sealed class EnemySpawnersController : SceneSingleton<EnemySpawnersContro
     public RandomEnemySpawner? GetOptimalSpawner(UnitType unitType, int maxLevel) =>
         GetAllOptimalSpawners(unitType, maxLevel) is { Count: > 0 } areas ? Rng.Pick(areas) : null;
 
-    /// <summary>Of the optimal areas, those that lie closest together. Null when no area has that kind of enemy.</summary>
+    /// <summary>The optimal areas that lie closest together. Null when no area has that kind of enemy.</summary>
     public List<RandomEnemySpawner>? GetOptimalSpawners(UnitType unitType, int maxLevel, int maxSpawnersCount)
     {
         var candidates = GetAllOptimalSpawners(unitType, maxLevel);

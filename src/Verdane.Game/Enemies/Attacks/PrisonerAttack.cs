@@ -32,7 +32,7 @@ public sealed partial class PrisonerAttack : ZombieAttack
 
     public override bool IsClosingIn => isCharging;
 
-    /// <summary>It never strikes on the move: only once it has come to a stop beside its target.</summary>
+    /// <summary>Always true, so that a prisoner never strikes on the move: only once it has come to a stop beside its target.</summary>
     public override bool IsOnAttackCooldown() => true;
 
     public override bool CanAttack(Vector3 point)

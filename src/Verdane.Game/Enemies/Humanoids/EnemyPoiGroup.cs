@@ -9,7 +9,7 @@ public sealed class EnemyPoiGroup : Component
 
     public IReadOnlyList<PointOfInterestController> Pois => pois;
 
-    /// <summary>Those that were free at the last <see cref="UpdatePois"/>.</summary>
+    /// <summary>The points of interest that were free at the last <see cref="UpdatePois"/>.</summary>
     public IReadOnlyList<PointOfInterestController> AvailablePois { get; private set; } = [];
 
     public void UpdatePois() => AvailablePois = pois.FindAll(poi => poi.Exists() && poi.IsAvaible());

@@ -7,7 +7,7 @@ public sealed class GlobalLocalizationConverter : AssetSingleton<GlobalLocalizat
     internal List<EnumTypeWithKey<BuffType>> buffTypeWithKeys = [];
     internal List<EnumTypeWithKey<ItemType>> itemTypeWithKeys = [];
 
-    /// <summary>Of the tab that shows every category.</summary>
+    /// <summary>The key of the title of the tab that shows every category.</summary>
     public string AllCategoryKey { get; set; } = "";
 
     /// <summary>A missing key gives one that shows up on screen.</summary>

@@ -24,7 +24,7 @@ public sealed class GameSceneManager : SceneSingleton<GameSceneManager>, IAutoCr
 
     public static void MoveObjectToScene(SceneObject root, SceneName scene) => root.MoveTo(Find(scene)!);
 
-    /// <summary>Also gives the system back the memory that loading has used up.</summary>
+    /// <summary>Frees what the last scene has left, and gives the system back the memory that loading has used up.</summary>
     public static void ClearUnusedAssets() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     public bool IsSceneLoaded(SceneName scene) => loadedGameScenes.Contains(scene) || logicScenes.Contains(scene);

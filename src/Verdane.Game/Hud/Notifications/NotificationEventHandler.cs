@@ -64,7 +64,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
 
     public void ShowNoInternetNotification() => Show(VRNotificationType.NoInternet);
 
-    /// <summary>Of several levels at once, the last one says it all.</summary>
+    /// <summary>Announces a new level. After several at once only the last is shown, since it says it all.</summary>
     public void ShowLevelUpNotification()
     {
         var (character, level) = (Save, Save.Level);

@@ -91,7 +91,7 @@ public sealed class NpcUIController : Component
         ReleaseBadge();
     }
 
-    /// <summary>Also once the player has left somebody else who stands near.</summary>
+    /// <summary>Shows whom the player can talk to. It also runs once the player has left somebody else who stands near.</summary>
     private void TakeBadge()
     {
         Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);

@@ -247,7 +247,7 @@ public abstract class ItemBehavior : Component
 
     public void DebugPointer() => Log.Info($"{Object.Name} has pointer {itemSave?.Pointer}", this);
 
-    /// <summary>The same for a use that every peer sees for itself, so that nobody needs to be told.</summary>
+    /// <summary>Raises the events of a use that every peer sees for itself, so that the others are not told.</summary>
     protected void ShowUse(Vector3 point)
     {
         onUse.Raise();

@@ -25,7 +25,7 @@ public class PLMStabber : Component
 
     public bool IgnoreVelocityCheck { get; set; }
 
-    /// <summary>For what has no settings of its own.</summary>
+    /// <summary>How the blade enters what has no settings of its own.</summary>
     public PLMStabbableSettings FallbackSettings { get; set; } = null!;
 
     /// <summary>What is put back at once when the blade has been torn out of the line of its stab.</summary>
@@ -41,10 +41,10 @@ public class PLMStabber : Component
     /// <summary>Whether it can pass right through.</summary>
     public bool CanRunThrough { get; set; }
 
-    /// <summary>Those that pass through what the blade is in: all there are, unless some are set.</summary>
+    /// <summary>The colliders that pass through what the blade is in: all there are, unless some are set.</summary>
     public Collider[] CollidersToIgnore { get; set; } = [];
 
-    /// <summary>The sharp ones.</summary>
+    /// <summary>The colliders that are sharp.</summary>
     [Wired] public Collider[] StabbingColliders { get; set; }
 
     /// <summary>Logs what the blade goes into and comes out of. The others log why it does not, or why it sticks.</summary>

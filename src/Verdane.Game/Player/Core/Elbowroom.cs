@@ -13,7 +13,9 @@ public static class Elbowroom
     /// </summary>
     public static Vector3 At(Vector3 point, PlayerController player) => Place(point, Rank(player));
 
-    /// <summary>The same about a point where somebody stands already, which nobody gets.</summary>
+    /// <summary>
+    /// Each player of a room has a place of their own about a point where somebody stands already, so that nobody gets the point itself.
+    /// </summary>
     public static Vector3 Beside(Vector3 point, PlayerController player) => Place(point, Rank(player) + 1);
 
     public static bool IsShort(PlayerController player)

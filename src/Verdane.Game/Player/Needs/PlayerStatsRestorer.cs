@@ -26,7 +26,7 @@ public sealed class PlayerStatsRestorer : Component
         return Scalar.Clamp(stat.Value + effects[statType].ValueToCome * stat.MaxValue, 0, stat.MaxValue);
     }
 
-    /// <summary>Of all the stats, only poisoning is better low.</summary>
+    /// <summary>Whether a change would do the player good. Poisoning is the only stat that is better low.</summary>
     public bool WouldImprove(PlayerStatType statType, float change) => statType == PlayerStatType.Poisoning
         ? change < 0 && GetTargetStatValue(statType) > 0
         : change > 0 && GetTargetStatValue(statType) < statsManager[statType].MaxValue;

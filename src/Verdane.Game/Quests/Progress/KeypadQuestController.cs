@@ -5,6 +5,8 @@ public sealed class KeypadQuestController : QuestStepController
 {
     [Wired] internal Keypad keypad;
 
+    protected override void OnStart() => keypad.EnableInteraction(IsStepInProgress);
+
     protected override void OnEnable()
     {
         QuestsManager.Instance.OnQuestStepActivation += OnStepActivated;

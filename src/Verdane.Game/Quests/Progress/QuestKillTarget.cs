@@ -17,7 +17,9 @@ public sealed class QuestKillTarget : Component
         stats.OnDeath += OnDeath;
     }
 
-    /// <summary>Also clears the step of the enemy's last life, and reaches players who joined after it had spawned.</summary>
+    /// <summary>
+    /// Takes the quest step from the enemy's spawner, which also clears the step of its last life and reaches players who joined later.
+    /// </summary>
     private void TakeStepOfSpawner() => SetStoryQuestStep(enemy.SpawnerOrigin?.Get<KillQuestSpawner>()?.questStep);
 
     private void OnDeath(DamageInfo damage)

@@ -21,6 +21,12 @@ public sealed class QuestItemSupply : Component
 
     public Dictionary<ItemDestroyer, Vector3>.KeyCollection Lying => lying.Keys;
 
+    /// <summary>Where the one that is closest to the player lies.</summary>
+    public Vector3? Nearest => lying.Count > 0 && PlayerIdentity.LocalPlayerInstance is { } player
+        ? lying.Keys.Select(thing => thing.Transform.Position)
+            .MinBy(place => Vector3.Distance(place, player.MovementTransformRoot.Position))
+        : null;
+
     protected override void OnEnable()
     {
         StartRoutine(KeepStocked());
@@ -91,8 +97,7 @@ public sealed class QuestItemSupply : Component
 
     private void MarkNearest()
     {
-        if (mark.Exists() && lying.Count > 0 && PlayerIdentity.LocalPlayerInstance is { } player)
-            mark.Position = lying.Keys.Select(thing => thing.Transform.Position)
-                .MinBy(place => Vector3.Distance(place, player.MovementTransformRoot.Position));
+        if (mark.Exists() && Nearest is { } place)
+            mark.Position = place;
     }
 }

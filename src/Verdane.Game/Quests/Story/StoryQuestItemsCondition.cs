@@ -22,7 +22,7 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
         foreach (var (item, amount) in itemsToAddAfterCompletion)
         {
             backpack.AddItem(item, amount, RewardModifiers.IgnoreLimit);
-            if (item.Type == ItemType.Weapon)
+            if (item.Type == ItemType.Weapon || item.AdditionalType == WeaponTypes.Throwable)
                 PutAtHand(item);
             if (item.Type == ItemType.TreasureHint)
                 PlayerSaveController.CurrentPlayerSave.AddTreasureHuntHint(item.Id);
@@ -40,9 +40,16 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
     /// <summary>Whoever is handed a weapon is about to need it, so it goes to its place on the wheel if that is free.</summary>
     private static void PutAtHand(Item weapon)
     {
-        var slot = ItemsCollection.GetEquipmentSlotsToType(weapon.AdditionalType);
         var pointer = PlayerSaveController.GetItemPointer(weapon.Id, weapon.Rarity);
-        if (slot >= 0 && PlayerSaveController.GetItemFromEquipmentSlot(slot) is null && !PlayerSaveController.IsItemInEquipmentSlot(pointer))
+        if (FreeSlotFor(weapon.AdditionalType) is { } slot && !PlayerSaveController.IsItemInEquipmentSlot(pointer))
             PlayerSaveController.SetItemToEquipmentSlot(slot, pointer);
+    }
+
+    /// <summary>What is thrown may also go where things to use are kept.</summary>
+    private static int? FreeSlotFor(WeaponTypes type)
+    {
+        var proper = ItemsCollection.GetEquipmentSlotsToType(type);
+        return PlayerSaveController.GetEquipmentSlotsNumbers().Where(slot => slot == proper || (type == WeaponTypes.Throwable && slot > proper))
+            .Order().Cast<int?>().FirstOrDefault(slot => PlayerSaveController.GetItemFromEquipmentSlot(slot!.Value) is null);
     }
 }

@@ -35,8 +35,6 @@ public sealed class CampWalk : Component
 
     public void Begin() => menu.ChangePanel(page);
 
-    public void End() => menu.GoToMainPanel();
-
     /// <summary>For when the menu needs its survivor by the fire.</summary>
     public void SeatAtOnce()
     {

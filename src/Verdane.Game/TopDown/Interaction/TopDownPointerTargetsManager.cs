@@ -15,7 +15,7 @@ public sealed class TopDownPointerTargetsManager : NetComponent
     private PlayerInteracter? interacter;
     private bool isAutoSelectLocked;
 
-    /// <summary>Also raised with the same target when that comes into or leaves the range of interaction.</summary>
+    /// <summary>Raised for a new target, and for the present one when it comes into or leaves the range of interaction.</summary>
     public event Action<PointerTarget?>? OnCurrentTargetChanged;
 
     public PointerTarget? CurrentTarget { get; private set; }

@@ -30,6 +30,12 @@ public sealed class TopDownKeyPadQuestController : QuestStepController
         window.CloseWindow();
     }
 
+    protected override void OnCreate() => questStep.OnActivationStepChange += OnStepStateChange;
+
+    protected override void OnStart() => OnStepStateChange(IsStepInProgress);
+
+    protected override void OnDestroy() => questStep.OnActivationStepChange -= OnStepStateChange;
+
     protected override void OnEnable() => interactionController.OnActiveWindowChanged += OnWindowChanged;
 
     protected override void OnDisable()
@@ -37,6 +43,9 @@ public sealed class TopDownKeyPadQuestController : QuestStepController
         interactionController.OnActiveWindowChanged -= OnWindowChanged;
         ListenTo(null);
     }
+
+    /// <summary>The door would stay shut to a code that came too early.</summary>
+    private void OnStepStateChange(bool isActive) => interactionController.Enabled = isActive;
 
     private void OnWindowChanged(ComponentLifecycleEvents? previous, ComponentLifecycleEvents? opened) =>
         ListenTo(opened?.Get<TopDownKeyboardUIWindow>());

@@ -26,7 +26,7 @@ public sealed class SettingsView : MenuViewBase
 
     public override MenuViewType Type => MenuViewType.Settings;
 
-    /// <summary>Those that have something to show in this build.</summary>
+    /// <summary>The categories that have something to show in this build.</summary>
     public List<SettingsCategory> AvailableCategories =>
         field ??= categories.FindAll(category => category.Page.Children.ToArray().Any(child => child.IsActive));
 

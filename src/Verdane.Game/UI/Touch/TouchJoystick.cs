@@ -10,7 +10,7 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
     private const float LockingReach = 2.2f;
     private const float FarReach = 1.4f;
 
-    /// <summary>So near to the full length that nobody walks slower for it.</summary>
+    /// <summary>How far the stick can be pulled at a walk: so near to the full length that nobody walks slower for it.</summary>
     private const float WalkingLength = 0.98f;
 
     [Wired] internal UiRect ring;
@@ -27,7 +27,7 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
     private Vector2 restingOffset;
     private float reach;
 
-    /// <summary>It was pulled well out of its ring, or has come back.</summary>
+    /// <summary>Raised when the stick is pulled well out of its ring, and when it has come back.</summary>
     public event Action<bool>? OnPulledOut;
 
     public Vector2 Direction { get; private set; }

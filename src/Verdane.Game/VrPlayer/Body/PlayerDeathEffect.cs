@@ -3,7 +3,7 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Turns a friend who has died into a ghost until they are back.</summary>
 public sealed class PlayerDeathEffect : NetComponent
 {
-    /// <summary>Of every body, since the news may come before one has been chosen.</summary>
+    /// <summary>The visuals of every body that a player can have, since a death may be heard of before one has been chosen.</summary>
     internal List<RendererData> allModelRenderers = [];
 
     private List<CharacterMaterialStyleChangerSynchronizer> styleChangerSynchronizers = [];

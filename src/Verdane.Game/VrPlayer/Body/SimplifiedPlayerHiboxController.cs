@@ -49,7 +49,7 @@ public sealed class SimplifiedPlayerHiboxController : Component
         (capsule.Height, capsule.Center) = (height, Vector3.Up * (height / 2 + capsule.Skin));
     }
 
-    /// <summary>Or a blade would catch on the hips on its way to the belt.</summary>
+    /// <summary>Has what a hand takes pass through the player's body, or a blade would catch on the hips on its way to the belt.</summary>
     private void OnGrabbed(PLMGrabberBase hand, PLMGrabbable grabbable)
     {
         if (!hand.IsMine || grabbable.Get<ItemBehavior>() is null)
@@ -61,7 +61,9 @@ public sealed class SimplifiedPlayerHiboxController : Component
 
     private void OnReleased(PLMGrabberBase hand, PLMGrabbable grabbable) => grabbable.Get<ArrowLoader>()?.ArrowSpawned -= OnArrowSpawned;
 
-    /// <summary>It comes from a pool, and may last have been the arrow of somebody whom it is to hit now.</summary>
+    /// <summary>
+    /// Sets anew whose body the arrow passes through. It comes from a pool, and may last have been shot by somebody whom it is to hit now.
+    /// </summary>
     private void OnArrowSpawned(PLMArrow arrow)
     {
         var parts = arrow.Object.GetAllInChildren<Collider>(includeInactive: true);

@@ -1,6 +1,6 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>The same, trailing a little behind the head, which makes a calmer picture for those who look on.</summary>
+/// <summary>Has the gameplay camera trail a little behind the head, which makes a calmer picture for those who look on.</summary>
 public sealed class SmoothXRCameraBehavior : XRCameraBehavior
 {
     internal LayerMask layerMask;

@@ -31,7 +31,7 @@ public sealed class VignetteRing : MeshVisual
     /// <summary>The distance from the middle of the view to its corners where the ring stands.</summary>
     public float FullRadius { get; set; } = 1;
 
-    /// <summary>Both are shares of the full radius.</summary>
+    /// <summary>Leaves an opening in the middle of the view, with a soft edge. Both are shares of the full radius.</summary>
     public void Open(float aperture, float feathering)
     {
         Place(0, aperture);

@@ -9,7 +9,7 @@ public sealed class PLMItemReleaser : Component, IItemReleaser
 
     [Wired] internal VRPlayerController playerController;
 
-    /// <summary>Both hands' own.</summary>
+    /// <summary>What tells the room of each hand's things, for both hands.</summary>
     internal List<HandSynchronizer> synchronizers = [];
 
     public void ReleaseItem(bool isDominantHand)

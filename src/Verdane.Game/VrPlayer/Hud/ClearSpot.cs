@@ -7,7 +7,7 @@ internal static class ClearSpot
 
     private const float Spacing = 0.21f;
 
-    /// <summary>So much that what is felt for overlaps, or a corner would slip through.</summary>
+    /// <summary>How wide the probes are that feel for something solid. They overlap, or a corner would slip through.</summary>
     private const float Radius = 0.15f;
 
     /// <summary>How far up or down from level something may be that is to be read.</summary>

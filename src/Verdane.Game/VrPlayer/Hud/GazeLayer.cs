@@ -17,11 +17,11 @@ public sealed class GazeLayer : Component
 
     internal float distance = 1.3f;
 
-    /// <summary>How far below the line of sight, in degrees, and how far above it.</summary>
+    /// <summary>How far below the line of sight the layer hangs, in degrees, or how far above it.</summary>
     internal float drop = 20;
     internal float rise = 24;
 
-    /// <summary>The same while a board or a wheel is open. Between its upper edge and that of the view there is less room.</summary>
+    /// <summary>How far away the layer hangs while a board or a wheel is open, above which there is less room.</summary>
     internal float distanceAtBoard = 1.75f;
     internal float riseAtBoard = 28.3f;
 

@@ -5,7 +5,7 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Puts a dot where each hand's beam meets a screen.</summary>
 public sealed class UIDotController : Component
 {
-    /// <summary>So far before the screen that the dot is not hidden by it.</summary>
+    /// <summary>How far the dot is before the screen, which would hide it otherwise.</summary>
     private const float Lift = 0.004f;
 
     [Wired] internal SceneObject UIPointerObjectLeft;

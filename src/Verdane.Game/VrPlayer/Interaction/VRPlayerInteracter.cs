@@ -18,7 +18,7 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     private int lastUsedOn = -1;
 
     /// <summary>
-    /// The same button loads the gun in the hand. It is pointed at what it is to use, and turned aside to be loaded.
+    /// Whether the button is needed to use something. It also loads the gun in the hand, which has to be turned aside for that.
     /// </summary>
     public bool TakesButtonFromGun => (Offer is not null || lastUsedOn == Time.Frame) && !IsGunAside;
 
@@ -42,7 +42,7 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     /// <summary>Standing near somebody is not enough: the player has to face them.</summary>
     protected override bool CanTake(Action offer) => offer.Target is not InteractController zone || AngleTo(zone) < FurthestFaced;
 
-    /// <summary>Of two who stand together, the one that the player looks at.</summary>
+    /// <summary>Prefers the one that the player looks at when two people stand together.</summary>
     protected override bool IsMeantMore(Action offer, Action later) => base.IsMeantMore(offer, later)
         || (offer.Target is InteractController zone && later.Target is InteractController other
             && AngleTo(zone) + ClearlyFaced < AngleTo(other));

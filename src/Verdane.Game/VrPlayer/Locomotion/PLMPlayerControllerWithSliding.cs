@@ -2,7 +2,7 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Also slides down whatever is as slick as ice.</summary>
+/// <summary>Moves a player in a headset, who slides down whatever is as slick as ice.</summary>
 public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprintable
 {
     private const float GroundReach = 0.01f;
@@ -36,7 +36,7 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
         CharacterController.Move((slick == Vector3.Zero ? velocity : velocity.OnPlane(slick)) * Time.Delta);
     }
 
-    /// <summary>Of all slick ground under the feet taken together, or zero.</summary>
+    /// <summary>The normal of all slick ground under the feet taken together, or zero if there is none.</summary>
     private Vector3 GetSlickNormal()
     {
         if (zeroFrictionMaterial is null)

@@ -42,7 +42,7 @@ public sealed class ArrowsQuiver : PlayerAmmoContainer
 
     private static void Detach(PLMHandGrabber hand, PLMGrabbable arrow) => arrow.Object.SetParent(null);
 
-    /// <summary>Once the hand has given the body back its old ways.</summary>
+    /// <summary>Puts the arrow back in the quiver, once the hand has given its body back its old ways.</summary>
     private void PutBack(PLMHandGrabber hand, PLMGrabbable grabbable) => CallAfter(0, () =>
     {
         if (arrowInstance.OrNull() is { ArrowGrabbable.IsHandGrabbed: false } arrow)

@@ -186,7 +186,7 @@ public sealed partial class HandSynchronizer : NetComponent
             RemoveItemFromHand();
     }
 
-    /// <summary>The other hand may have taken over what this one held.</summary>
+    /// <summary>Tells the room if the hand is empty now, since the other one may have taken over what it held.</summary>
     private void CheckIfItemInHand()
     {
         if (handGrabber.GrabbedTarget.OrNull()?.Get<ItemBehavior>() is null)

@@ -57,7 +57,7 @@ public sealed class ArrowLoader : Component
         AmmoCounter.OnAmmoStateChanged -= OnAmmoStateChanged;
     }
 
-    /// <summary>It may have been that of another weapon.</summary>
+    /// <summary>Shows anew whether there are arrows. The ammunition that has changed may also be another weapon's.</summary>
     private void OnAmmoStateChanged(bool hasAmmo) => UpdateArrowPattern();
 
     private void OnBowHeldOrNot(PLMHandGrabber hand, PLMGrabbable grabbable)

@@ -7,7 +7,7 @@ public sealed class Cycle : DataAsset
 
     public WeatherType StartWeatherType { get; init; }
 
-    /// <summary>Also the weather that the next variant starts with.</summary>
+    /// <summary>The weather that this variant ends with, and the next one starts with.</summary>
     public WeatherType TargetWeatherType { get; init; }
 
     /// <summary>The hour of the day after which the target weather holds.</summary>

@@ -226,7 +226,7 @@ public sealed partial class WorldCycle : NetComponent
         DataSetter.UpdateData(GetTimelineData(), updateAll: false);
     }
 
-    /// <summary>Another player's clock may say anything, and a save may have kept it.</summary>
+    /// <summary>The hour of the day that a clock shows. Another player's may say anything, and a save may have kept it.</summary>
     private static float HourOf(float time) => Scalar.Wrap(time, HoursPerDay);
 
     private static DayNightType Opposite(DayNightType type) => type == DayNightType.Day ? DayNightType.Night : DayNightType.Day;

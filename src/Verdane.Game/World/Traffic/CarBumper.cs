@@ -20,7 +20,9 @@ public sealed class CarBumper : Component
     /// <summary>The share of its health that a creature loses for each metre a second.</summary>
     internal float damagePerSpeed = 0.25f;
 
-    /// <summary>The same for one that is too heavy for a player to shoulder aside.</summary>
+    /// <summary>
+    /// The share of its health that a creature loses for each metre a second if it is too heavy for a player to shoulder aside.
+    /// </summary>
     internal float damagePerSpeedToHeavy = 0.02f;
 
     internal float creatureMass = 80;

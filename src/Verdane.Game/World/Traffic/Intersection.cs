@@ -12,7 +12,7 @@ public sealed class Intersection : Component
         vehicle.InterveneInBehavior(vehicles.Count == 1 ? TrafficVehicleAction.GrantPriority : TrafficVehicleAction.Stop);
     }
 
-    /// <summary>Also for one that is taken away before its turn.</summary>
+    /// <summary>Lets the next vehicle go. It also has to be called for one that is taken away before its turn.</summary>
     public void ExitIntersection(ITrafficVehicle vehicle)
     {
         vehicle.InterveneInBehavior(TrafficVehicleAction.Continue);

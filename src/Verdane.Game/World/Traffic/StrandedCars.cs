@@ -30,7 +30,7 @@ public sealed class StrandedCars : Component
             PutBack(car, car.trafficSystem!);
     }
 
-    /// <summary>If there is no room now, there will be at the next look.</summary>
+    /// <summary>Starts a car anew somewhere on the roads. If there is no room now, there will be at the next look.</summary>
     private void PutBack(CarAI car, TrafficSystem system)
     {
         if (car.Lane?.GetRandomAvailableWwaypoint(countFromEdges: 1) is not { } start)

@@ -31,7 +31,7 @@ public static class StartingKits
         new CurrencyBasicReward { amount = 25 },
         LevelUpGems);
 
-    /// <summary>Of no use in a build without voice chat.</summary>
+    /// <summary>Hands out a walkie-talkie, which is of no use in a build without voice chat.</summary>
     public static Reward WalkieTalkie => field ??= new ItemReward { item = GameItems.WalkieTalkie };
 
     private static ItemReward Equipped(Item weapon) => new()

@@ -21,7 +21,7 @@ public static class SouthChapter
 
     public static readonly QuestScript BadSeed = Chapter.Quest(7, Places.Farm, 7, Icons.Fire, medium)
         .Talk("Barn", Bill).Gives(Molotov, 2).Gives(DoubleBarrel).Gives(ShotgunAmmo, 24)
-        .Do("Burn", new NestToBurn(new(Places.Farm, AnchorKind.Nest))).With(new Supply(Places.Farm, Molotov, 1) { IsMarked = false })
+        .Do("Burn", new NestToBurn(new(Places.Farm, AnchorKind.Nest), Bill)).With(new Supply(Places.Farm, Molotov, 1) { IsMarked = false })
         .Do("Rats", new Ambush(BarnFloor, (Rat, 8)) { Lair = BarnFloor }, times: 16).Cue(Bill)
         .Talk("Ashes", Bill)
         .Pays(ShotgunAmmo, 16);
@@ -56,7 +56,7 @@ public static class SouthChapter
         .Gather("Scrap", Scrap, 5, new(Places.Wreck, AnchorKind.Gathering))
         .Deliver("Bench", Jack, Scrap, 5).Gives(PistolSchematic).Gives(Scrap, 3)
         .Add("Upgrade", new LevelUpWeaponQuestStep { weaponType = WeaponTypes.Pistol }, staging: new Signpost(Jack.Post)).Then(Jack)
-        .Pays(PistolAmmo, 60);
+        .Pays(Scrap, 8).Pays(PistolAmmo, 60);
 
     public static readonly QuestScript Meridian = Chapter.Quest(12, Places.Wreck, 11, Icons.Crate, medium)
         .Talk("Cook", Christie)

@@ -29,7 +29,10 @@ internal static class GameHud
             HudOrders.Corners,
             Ui.Column(Vitals.Build(out gui.statsDisplay), Bonus(root.Child("BonusOffer")).As(out var bonus))
                 .Across(Align.Start).Docked(Dock.TopLeft, Margin),
-            MapCorner(isTouch, Shortcuts(scene, gui, panels), MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap, 8)))
+            MapCorner(
+                isTouch,
+                Shortcuts(scene, gui, panels),
+                MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap)?.Docked(Dock.BottomRight, 8)))
                 .Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
             Vitals.LevelUp().Floating().Shifted(0, isTouch ? 106 : 138).As(out var levelUp),
@@ -89,9 +92,9 @@ internal static class GameHud
         var size = scene.FrontEnd.HasTouchScreen ? TouchControls.ButtonSize : Theme.ControlHeight;
         var buttons = Ui.Column(
             Shortcut("OpenMenu", Icons.Menu, "Settings_Key_Menu", gui.ShowMainMenuInGame)
-                .Holding(Key(scene, ButtonContext.OpenMenu, -5)).As(out var menu),
+                .Holding(Key(scene, ButtonContext.OpenMenu, 26)?.Docked(Dock.Left, -31)).As(out var menu),
             Shortcut("OpenInventory", Icons.Backpack, "Menu_Inventory", () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
-                .Holding(Key(scene, ButtonContext.OpenInventory)),
+                .Holding(Key(scene, ButtonContext.OpenInventory)?.Docked(Dock.Left, -25)),
             Shortcut("OpenDailyQuests", Icons.Calendar, "Hud_DailyQuests", gui.Object.Add(new QuestButtonManager()).ShowQuestPanel)
                 .As(out var dailies),
             Shortcut("OpenPlayers", Icons.People, "Menu_Scoreboard", gui.ShowPlayerListWindow));
@@ -104,11 +107,11 @@ internal static class GameHud
             Ui.HudButton(icon, size).Named(name).Tooltip(tip).OnClick(action);
     }
 
-    /// <summary>The key that does the same as a button, in its corner. A phone has no keys.</summary>
-    private static Image? Key(SceneDraft scene, ButtonContext control, float margin = -3) => scene.FrontEnd.HasTouchScreen
+    /// <summary>The key that does the same as a button. A phone has no keys.</summary>
+    private static Image? Key(SceneDraft scene, ButtonContext control, float size = 20) => scene.FrontEnd.HasTouchScreen
         ? null
-        : Ui.Icon(Icons.KeyCap, control == ButtonContext.OpenMenu ? 25 : 17).Docked(Dock.BottomRight, margin).As(out var cap)
-            .Do(picture => picture.Shadow = 1).With(new ControllerButtonImage { image = cap, button = control });
+        : Ui.Icon(Icons.KeyCap, size).As(out var cap).Do(picture => picture.Shadow = 1)
+            .With(new ControllerButtonImage { image = cap, button = control });
 
     private static LayerLayout LootPreview(MobileGUIManager gui)
     {

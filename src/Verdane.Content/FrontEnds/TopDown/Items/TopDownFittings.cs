@@ -10,7 +10,9 @@ internal sealed class TopDownFittings : Fittings
 {
     private const float HeadshotWidth = 0.17f;
 
-    /// <summary>Of a creature that shot hardly finds.</summary>
+    /// <summary>
+    /// A creature with a trunk thinner than this, in metres, is hardly ever hit, so it gets a wider volume to be shot in.
+    /// </summary>
     private const float SmallRadius = 0.3f;
 
     public override Vector3 PlaceNameOffset => new(0, 0, -1.1f);

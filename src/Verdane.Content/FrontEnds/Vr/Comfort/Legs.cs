@@ -14,7 +14,7 @@ internal static class Legs
     private const int MarkSides = 32;
     private const float VeilHeight = 0.5f;
 
-    /// <summary>To stand in.</summary>
+    /// <summary>The ring on the ground that the player will stand in.</summary>
     private static readonly Model Ring = new("Teleport ring", m => m.Pipe(0.34f, 0.29f, 0.015f, Color.White, MarkSides), Light);
 
     /// <summary>Shows where the player will look.</summary>
@@ -73,7 +73,7 @@ internal static class Legs
         });
     }
 
-    /// <summary>The same, always in one colour.</summary>
+    /// <summary>Adds a mark for a place on the ground that always has one colour.</summary>
     public static SceneObject AddMark(SceneObject owner, Color color)
     {
         var mark = owner.Child("TeleportMark");

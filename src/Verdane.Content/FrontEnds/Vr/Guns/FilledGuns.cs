@@ -97,7 +97,7 @@ internal static class FilledGuns
         });
     }
 
-    /// <summary>Its handle goes up before it comes back.</summary>
+    /// <summary>A rifle's bolt, whose handle goes up before it comes back.</summary>
     private static HighlightElement AddTurningBolt(GunDraft gun)
     {
         var bolt = gun.Shape.Slide!;

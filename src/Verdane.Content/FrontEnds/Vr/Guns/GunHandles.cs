@@ -5,7 +5,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>What a hand moves on a gun: the trigger, and the slide, bolt or pump that it draws back.</summary>
 internal static class GunHandles
 {
-    /// <summary>It shares the gun's origin.</summary>
+    /// <summary>Adds a slide, bolt or pump that a hand draws back. Its model shares the gun's origin.</summary>
     public static SceneObject Add(SceneObject model, Model slide, PLMGrabbable gun, PLMCockingHandle handle, float travel, Hold? hold = null)
     {
         var part = model.Child(slide.Name);

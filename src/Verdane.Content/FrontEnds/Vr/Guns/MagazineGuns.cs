@@ -10,7 +10,7 @@ internal static class MagazineGuns
     private const float BoltTravel = 0.07f;
     private const float Clearance = 0.02f;
 
-    /// <summary>Of the curved one.</summary>
+    /// <summary>How deep the assault rifle's curved magazine is, from front to back, in metres.</summary>
     private const float MagazineDepth = 0.07f;
 
     public static void Add(GunDraft gun)

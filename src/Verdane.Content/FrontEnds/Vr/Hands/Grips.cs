@@ -14,13 +14,13 @@ internal static class Grips
     /// <summary>The whole hand round a handle, a can or a ball.</summary>
     public static readonly Grip Wrap = new(Fanned(ThumbOut, Straight), Fanned(ThumbRound, Curled));
 
-    /// <summary>The same round something thin, on which the thumb lies above the other fingers.</summary>
+    /// <summary>The whole hand round something thin, on which the thumb lies above the other fingers.</summary>
     public static readonly Grip Fist = Wrap with
     {
         Open = Wrap.Open with { Thumb = new(0, 36, 16, 39, 72) }, Closed = Wrap.Closed with { Thumb = new(6, 74, 48, 39, 68) },
     };
 
-    /// <summary>The same with the first finger on a trigger, and the thumb along the frame. There may be a magazine just ahead.</summary>
+    /// <summary>A fist with the first finger on a trigger, and the thumb along the frame. There may be a magazine just ahead.</summary>
     public static readonly Grip Trigger = new(
         Fanned(new(34, 42, 12, 41, 99), new(12, 48, 16)) with { Index = OnTrigger },
         Wrap.Closed with { Thumb = new(42, 80, 45, 41, 99), Index = OnTrigger });

@@ -12,10 +12,10 @@ internal static class HandControls
 
     public static PLMHandActions Right => Actions.RightHand;
 
-    /// <summary>They are at work as long as there is a player.</summary>
+    /// <summary>Has the controls of both hands work as long as there is a player.</summary>
     public static void AddTo(SceneObject localPlayer) => localPlayer.Add(new InputActionEnabler { actionAssets = [Actions.asset] });
 
-    /// <summary>The same button of either hand.</summary>
+    /// <summary>A button that each hand has, for what asks the hand that holds it.</summary>
     public static InputHandSideDependency OfEither(Func<PLMHandActions, BoundAction> button) =>
         new() { leftHandInput = button(Left), rightHandInput = button(Right) };
 }

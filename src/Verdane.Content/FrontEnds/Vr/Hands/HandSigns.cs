@@ -46,7 +46,7 @@ internal static class HandSigns
                 new PLMMeshGlowHighlight { Glow = Glow, HoverPosition = PLMHoverPosition.Self, LookAtCamera = false });
     }
 
-    /// <summary>The same for something that stays where it is, and that only this model is drawn of.</summary>
+    /// <summary>Has something light up under a hand that stays where it is, and that only this model is drawn of.</summary>
     public static void AddGlow(PLMGrabbable thing, Model model)
     {
         var lit = thing.Object.Child("Lit").Scaled(1.01f);

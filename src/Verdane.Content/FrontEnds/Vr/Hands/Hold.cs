@@ -8,6 +8,6 @@ internal sealed record Hold(Grip Grip, Pose Frame, float Middle = 0)
     /// <summary>The upright axis around which the thing is round, so that it can be held from any side.</summary>
     public Vector3? Axis { get; init; }
 
-    /// <summary>The same place for the other hand.</summary>
+    /// <summary>Where the left hand has what the right one has at a point of the thing.</summary>
     public Vector3 Mirrored(Vector3 point) => point with { X = 2 * Middle - point.X };
 }

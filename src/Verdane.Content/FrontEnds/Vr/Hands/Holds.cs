@@ -6,15 +6,15 @@ internal static class Holds
     /// <summary>Where the middle of the far side of a sheet's edge lies in the hand.</summary>
     private static readonly Vector3 SheetEdge = new(0.004f, 0, 0.014f);
 
-    /// <summary>As the forearm points when a hand sees to a gun that is held before the chest.</summary>
+    /// <summary>Where the forearm points when a hand sees to a gun that is held before the chest.</summary>
     private static readonly Vector3 UpFromBelow = new(-0.3f, 0.95f, 0);
 
     private static readonly Quaternion FromBelow = Turned(forward: Vector3.Left, thumb: Vector3.Forward);
 
-    /// <summary>The thumb towards the far end, and the top towards the player.</summary>
+    /// <summary>The turn of a rod in the hand: the thumb is towards its far end, and its top towards the player.</summary>
     private static readonly Quaternion AlongRod = Turned(forward: Vector3.Down, thumb: Vector3.Forward);
 
-    /// <summary>The same, slanting through the fist, so that it points ahead of a level arm.</summary>
+    /// <summary>The turn of a rod that slants through the fist, so that it points ahead of a level arm.</summary>
     private static readonly Quaternion AcrossPalm = Quaternion.AroundAxis(Vector3.Right, -50) * AlongRod;
 
     /// <summary>Upright, with its front towards the player.</summary>
@@ -74,7 +74,7 @@ internal static class Holds
     /// <summary>A handle that stands along Y.</summary>
     public static Hold Handle(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.Identity));
 
-    /// <summary>The same with the thumb at the lower end, as one holds a dagger.</summary>
+    /// <summary>A handle that stands along Y, with the thumb at the lower end, as one holds a dagger.</summary>
     public static Hold UpsideDown(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.FromEuler(0, 0, 180)));
 
     /// <summary>A handle that lies along Z, with the thumb towards the far end.</summary>

@@ -74,7 +74,7 @@ internal static class HudPlaces
         return widget.Add(new HoveringGUIPositionController { canvas = canvas });
     }
 
-    /// <summary>On top of all that it may point at.</summary>
+    /// <summary>Adds a dot that is drawn on top of all that it may point at.</summary>
     private static SceneObject AddDot(SceneObject root)
     {
         root.Inactive().Add(new SizeInView { fullSizeDistance = 1 });

@@ -10,7 +10,7 @@ internal static class PinModels
 
     public static readonly Model Pin = Draw("Destination pin", m => m.Disc(0.13f, Palette.Black, 16).Turn(x: -90).At(0, 0, -0.01f));
 
-    /// <summary>With a crate on it.</summary>
+    /// <summary>A pin with a crate on it.</summary>
     public static readonly Model CratePin = Draw("Air-drop pin", m =>
     {
         Plank(m, 0.3f, 0.3f, Palette.Black, layer: 1);
@@ -27,7 +27,7 @@ internal static class PinModels
             .PaintFaces(Color.White.Tone(0.65f), (_, facing) => facing.X > 0);
     });
 
-    /// <summary>It is seen through leaves, but not through the player's own hands.</summary>
+    /// <summary>What pins are made of. It is seen through leaves, but not through the player's own hands.</summary>
     public static Material Finish(string name, Color color) => new()
     {
         Name = name,
@@ -39,7 +39,7 @@ internal static class PinModels
         Color = color,
     };
 
-    /// <summary>Its faces are listed from back to front, as nothing else sorts what is drawn over the world.</summary>
+    /// <summary>Makes a pin with its faces listed from back to front, as nothing else sorts what is drawn over the world.</summary>
     /// <param name="name">What it is for.</param>
     /// <param name="sign">Drawn about the middle of its front.</param>
     private static Model Draw(string name, Action<MeshBuilder> sign) => new(name, m =>

@@ -131,7 +131,7 @@ internal static class VrHud
         return plate;
     }
 
-    /// <summary>The same, over a thing whose window will open there.</summary>
+    /// <summary>Adds the hint that hangs over a thing whose window will open there.</summary>
     private static void AddStandingHint(SceneObject root)
     {
         var hint = root.Child("Hint").Inactive();

@@ -3,11 +3,11 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The pins over the player's destinations, and the marker that stands on the way there.</summary>
 internal static class VrPins
 {
-    /// <summary>For each metre away.</summary>
+    /// <summary>How large a pin is for each metre that it is away, so that it always looks the same size.</summary>
     private const float Size = 0.06f;
     private const float Spacing = 0.085f;
 
-    /// <summary>Of the texts on a pin that is as high as a metre.</summary>
+    /// <summary>How large a unit of its texts is on a pin that is a metre high.</summary>
     private const float MetresPerUnit = 0.026f;
 
     private static readonly Material Gold = PinModels.Finish("Gold pin", Theme.Gold);

@@ -6,7 +6,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>Melee weapons that a hand swings.</summary>
 internal static class HeldBlades
 {
-    /// <summary>Above the fist.</summary>
+    /// <summary>How far a handle goes on above the fist before the blade begins, in metres.</summary>
     private const float HandleEnd = 0.07f;
 
     public static void Add(MeleeParts parts)

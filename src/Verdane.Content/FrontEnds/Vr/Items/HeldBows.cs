@@ -43,7 +43,7 @@ internal static class HeldBows
         });
     });
 
-    /// <summary>The same arrow, as a quiver hands it out.</summary>
+    /// <summary>An arrow as a quiver hands it out, for a hand to lay on the string.</summary>
     public static readonly Template QuiverArrow = new("QuiverArrow", root =>
     {
         var model = AmmoModels.SlimArrow;

@@ -62,7 +62,9 @@ internal sealed class VrFittings : Fittings
             .OnGrab.Wire(sounds.PlayRandomSound);
     }
 
-    /// <summary>Or it would freeze in the hand, and the hand with it.</summary>
+    /// <summary>
+    /// Has a dropped thing come to rest only while nobody holds it, or it would freeze in the hand, and the hand with it.
+    /// </summary>
     public override void AddToDroppable(CollectableBehavior item, ItemAfterDropStateChanger rest) => item.Object.Add(
         new GrabbableHeldDisabler { grabbable = item.Require<PLMGrabbable>(), secondsNotHeldToEnable = 2, objectsToDisable = [rest] });
 

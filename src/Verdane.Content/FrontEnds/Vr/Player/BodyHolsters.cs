@@ -122,7 +122,7 @@ internal sealed class BodyHolsters
         controller.localGameObjectsToSetup.Add(root);
     }
 
-    /// <summary>It hangs on the body that the player sees on looking down, or where that would be.</summary>
+    /// <summary>Hangs a holster on the body that the player sees on looking down, or where that would be.</summary>
     private HolderParent OnAnyBody(SceneObject frame, SceneObject place, BodyBone bone, float above)
     {
         var seen = player.Find<PlayerModelsController>().Object.Require<BoneTree>()[bone].Object.Child($"{frame.Name} place").At(0, above, 0);

@@ -74,7 +74,9 @@ internal sealed class PhysicsHand
 
     public HandData Data { get; }
 
-    /// <summary>Or one hand would push the other aside, where it has to reach past it to load a gun.</summary>
+    /// <summary>
+    /// Lets the two hands pass through each other. To load a gun, one has to reach past the other, and would push it aside.
+    /// </summary>
     public void PassThrough(PhysicsHand other) => PhysicsWorld.IgnorePair(solid, other.solid);
 
     /// <summary>What is thrown turns about the middle of what the player really holds.</summary>

@@ -6,7 +6,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The tracked space of one player: the headset and the two controllers, each with a beam for panels.</summary>
 internal sealed class TrackedRig
 {
-    /// <summary>At the hand. On the panel it would strike out what is written there.</summary>
+    /// <summary>How wide a beam is at the hand. On the panel it is thinner, or it would strike out what is written there.</summary>
     private const float BeamWidth = 0.003f;
 
     /// <summary>Solid, or the panel would be painted over it.</summary>

@@ -11,7 +11,7 @@ internal sealed class HandTutorial(SceneDraft scene)
 
     private readonly SceneObject root = TutorialRoot.Add(scene);
 
-    /// <summary>It fits between the corners of the visor.</summary>
+    /// <summary>The page of the tutorial, which fits between the corners of the visor.</summary>
     private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"), Dock.Center, width: 400);
 
     private readonly InventoryView inventory = scene.Find<InventoryView>();

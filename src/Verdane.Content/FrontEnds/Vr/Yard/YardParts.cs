@@ -19,7 +19,7 @@ internal static class YardParts
         return thing;
     }
 
-    /// <summary>The same for what has colliders of its own, and more pieces to come.</summary>
+    /// <summary>Something loose that a hand can take, which has colliders of its own, and more pieces to come.</summary>
     public static PLMGrabbable AddLooseWithColliders(this SceneObject owner, Model model, float mass)
     {
         owner.Add(model);

@@ -92,7 +92,7 @@ internal static class YardRacks
         return sockets;
     }
 
-    /// <summary>It swings below the roof until somebody takes it down, and goes on shining in the hand.</summary>
+    /// <summary>A lantern that swings below the roof until somebody takes it down, and goes on shining in the hand.</summary>
     public static void HangLantern(SceneObject lantern)
     {
         var model = CampProps.Lantern;

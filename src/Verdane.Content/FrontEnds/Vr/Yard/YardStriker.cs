@@ -18,7 +18,7 @@ internal static class YardStriker
 
     private const float SecondsToTop = 1.4f;
 
-    /// <summary>For how long it stays up there, to be read.</summary>
+    /// <summary>For how long the puck stays as high as the blow has sent it, so that it can be read.</summary>
     private const float SecondsUp = 1.5f;
 
     private static readonly Model Tower = new("High striker", m =>

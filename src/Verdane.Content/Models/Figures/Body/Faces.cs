@@ -15,10 +15,13 @@ internal static class Faces
     private static readonly Color Lash = Color.Hex(0x2B1E1A);
     private static readonly Color EyeWhite = Color.Hex(0xF1EEE6);
 
+    /// <summary>What blood near the surface leaves of white light.</summary>
+    private static readonly Color Blush = new(1, 0.93f, 0.9f);
+
     public static Piece Head(MeshBuilder m, Face face)
     {
         var skin = BareBody.Undyed;
-        var start = Skull(m, skin);
+        var start = Skull(m, skin).Paint(Flushed);
         m.Group(() =>
         {
             Nose(m, skin, face);
@@ -29,7 +32,9 @@ internal static class Faces
                 Freckles(m, skin);
         }).MirrorX();
         Lips(m, face);
-        return m.Since(start);
+
+        // Facet by facet, the shade on a jaw would look like dirt.
+        return m.Since(start).Smooth(0.7f);
     }
 
     /// <summary>The head with its neck and ears, but no face.</summary>
@@ -45,24 +50,31 @@ internal static class Faces
     public static Piece Eyes(MeshBuilder m, Face face)
     {
         var start = m.Here;
-        var (top, bottom) = (EyeY + 0.014f * face.EyeHeight, EyeY - 0.013f * face.EyeHeight);
+        var (top, bottom) = LidsOf(face);
         Feature(m, EyeWhite, 0.002f,
             (10, EyeY - 0.005f, EyeY + 0.003f), (18, bottom, top), (29, bottom + 0.001f, top), (37, EyeY - 0.003f, EyeY + 0.006f));
         Feature(m, face.Iris, 0.0035f,
             (15.5f, bottom + 0.005f, top - 0.004f), (18.5f, bottom, top), (25.5f, bottom, top), (28.5f, bottom + 0.005f, top - 0.004f));
-        Feature(m, Palette.Black, 0.005f, (18.5f, EyeY - 0.006f, EyeY + 0.007f), (25.5f, EyeY - 0.006f, EyeY + 0.007f));
-        Feature(m, Palette.White, 0.0065f, (23.5f, EyeY + 0.002f, EyeY + 0.008f), (26.5f, EyeY + 0.002f, EyeY + 0.008f));
+        Feature(m, Palette.Black, 0.0045f, (18.5f, EyeY - 0.006f, EyeY + 0.007f), (25.5f, EyeY - 0.006f, EyeY + 0.007f));
+        Feature(m, Palette.White, 0.0055f, (23.5f, EyeY + 0.002f, EyeY + 0.008f), (26.5f, EyeY + 0.002f, EyeY + 0.008f));
 
         var lid = top - 0.026f * face.Drowsiness;
-        Feature(m, Lash, 0.0095f, (9, EyeY - 0.002f, EyeY + 0.002f), (18, lid - 0.001f, lid + 0.003f), (29, lid - 0.001f, lid + 0.004f),
+        Feature(m, Lash, 0.0105f, (9, EyeY - 0.002f, EyeY + 0.002f), (18, lid - 0.001f, lid + 0.003f), (29, lid - 0.001f, lid + 0.004f),
                 (38 + face.Lashes * 400, EyeY + 0.005f, EyeY + 0.009f + face.Lashes * 0.3f))
             .Bone(HumanRig.Eyelids);
         Brow(m, face);
         m.Since(start).MirrorX();
 
-        Feature(m, EyeWhite, 0.004f, (-11, MouthY - 0.004f, MouthY + 0.004f), (11, MouthY - 0.004f, MouthY + 0.004f));
+        Feature(m, EyeWhite, 0.004f, (-9, MouthY - 0.001f, MouthY + 0.003f), (9, MouthY - 0.001f, MouthY + 0.003f));
         return m.Since(start);
     }
+
+    /// <summary>Warms the cheeks, the jaw and the ears, where shade would turn skin grey.</summary>
+    private static Color Flushed(Vector3 point, Color color) =>
+        color * Color.Mix(Color.White, Blush, Scalar.Clamp01((1.7f - point.Y) * 20) * Scalar.Clamp01(MathF.Abs(point.X) * 20));
+
+    /// <summary>How far the eyes open. What makes them larger is above, where the lid comes down.</summary>
+    private static (float Top, float Bottom) LidsOf(Face face) => (EyeY + 0.016f * face.EyeHeight, EyeY - 0.012f);
 
     private static Piece Feature(MeshBuilder m, Color color, float lift, params (float Angle, float Bottom, float Top)[] edges) =>
         Anatomy.Head.Decal(m, color, lift, edges).Bone(HumanRig.Head);
@@ -70,7 +82,7 @@ internal static class Faces
     private static void Brow(MeshBuilder m, Face face)
     {
         var (y, thickness) = (1.714f, face.BrowThickness);
-        Anatomy.Head.Panel(m, face.Brows, 0.0098f,
+        Anatomy.Head.Panel(m, face.Brows, 0.0118f,
                 (8, y + face.BrowSlant, y + face.BrowSlant + thickness * 0.9f),
                 (26, y + face.BrowArch + 0.003f, y + face.BrowArch + 0.003f + thickness),
                 (42, y - face.BrowSlant * 0.5f, y - face.BrowSlant * 0.5f + thickness * 0.4f))
@@ -91,47 +103,45 @@ internal static class Faces
             m.Triangle(bridge, tip, side, skin.Tone(1.02f));
             m.Triangle(side, tip, wing, skin.Tone(0.98f));
             m.Triangle(side, wing, cheek, skin.Tone(0.93f));
-            m.Triangle(tip, lip, wing, skin.Tone(0.76f));
-            m.Triangle(wing, lip, cheek, skin.Tone(0.76f));
+            m.Triangle(tip, lip, wing, skin.Tone(0.84f));
+            m.Triangle(wing, lip, cheek, skin.Tone(0.84f));
         }).Bone(HumanRig.Head);
     }
 
     /// <summary>The hollow of an eye, and the lid that slides down over it.</summary>
     private static void Socket(MeshBuilder m, Color skin, Face face)
     {
-        var (top, bottom) = (EyeY + 0.014f * face.EyeHeight, EyeY - 0.013f * face.EyeHeight);
-        Feature(m, skin.Tone(0.86f), 0.001f,
-            (6, EyeY - 0.008f, 1.712f), (18, bottom - 0.004f, 1.716f), (30, bottom - 0.003f, 1.716f), (42, EyeY - 0.006f, 1.712f));
+        var (top, bottom) = LidsOf(face);
+        Feature(m, skin.Tone(0.9f), 0.001f,
+            (6, EyeY - 0.005f, 1.712f), (18, bottom - 0.002f, 1.716f), (30, bottom - 0.0015f, 1.716f), (42, EyeY - 0.003f, 1.712f));
         var lid = top - 0.026f * face.Drowsiness;
-        Feature(m, skin.Tone(0.93f), 0.0075f,
-                (7, EyeY + 0.002f, EyeY + 0.03f), (18, lid, lid + 0.032f), (29, lid, lid + 0.032f), (40, EyeY + 0.007f, EyeY + 0.03f))
+        Feature(m, skin.Tone(0.95f), 0.0085f, (7, EyeY + 0.002f, 1.717f), (18, lid, 1.737f), (29, lid, 1.737f), (40, EyeY + 0.007f, 1.732f))
             .Bone(HumanRig.Eyelids);
     }
 
     private static void Lips(MeshBuilder m, Face face)
     {
         var width = 15.5f * face.MouthWidth;
-        var corner = MouthY + 0.004f * face.Smile;
+        var corner = MouthY + 0.009f * face.Smile;
         Anatomy.Head.Decal(m, Mouth, 0.003f,
                 (-width, corner - 0.001f, corner + 0.001f), (-width * 0.6f, 1.601f, 1.607f), (width * 0.6f, 1.601f, 1.607f),
                 (width, corner - 0.001f, corner + 0.001f))
-            .Bones(point => OnMouth(point, width));
+            .Bones(point => OnMouth(point, width, point.Y < MouthY ? HumanRig.Jaw : HumanRig.Head));
         var full = 0.006f * face.Lips;
-        Anatomy.Head.Decal(m, face.LipColor.Tone(0.86f), 0.0055f,
-                (-width, corner - 0.0005f, corner + 0.0015f), (-width * 0.3f, 1.6042f, 1.6045f + full), (0, 1.6042f, 1.6035f + full),
-                (width * 0.3f, 1.6042f, 1.6045f + full), (width, corner - 0.0005f, corner + 0.0015f))
-            .Bones(point => OnMouth(point, width));
+        Anatomy.Head.Decal(m, face.LipColor.Tone(0.86f), 0.006f,
+                (-width, corner - 0.0005f, corner + 0.0015f), (-width * 0.3f, 1.6032f, 1.6045f + full), (0, 1.6032f, 1.6035f + full),
+                (width * 0.3f, 1.6032f, 1.6045f + full), (width, corner - 0.0005f, corner + 0.0015f))
+            .Bones(point => OnMouth(point, width, HumanRig.Head));
         Anatomy.Head.Decal(m, face.LipColor, 0.0055f,
                 (-width * 0.92f, corner - 0.002f, corner - 0.0005f), (-width * 0.4f, 1.6025f - full * 1.25f, 1.6039f),
                 (width * 0.4f, 1.6025f - full * 1.25f, 1.6039f), (width * 0.92f, corner - 0.002f, corner - 0.0005f))
-            .Bones(point => OnMouth(point, width));
+            .Bones(point => OnMouth(point, width, HumanRig.Jaw));
     }
 
     /// <summary>The corners keep to a bone of their own; the lips between them part with the jaw.</summary>
-    private static BoneBlend OnMouth(Vector3 point, float width)
+    private static BoneBlend OnMouth(Vector3 point, float width, int lip)
     {
         var reach = MathF.Abs(Anatomy.Head.Point(width, MouthY).X);
-        var lip = point.Y < MouthY ? HumanRig.Jaw : HumanRig.Head;
         return new BoneBlend(lip, HumanRig.MouthCorners, Scalar.Clamp(MathF.Abs(point.X) / reach * 2 - 1, 0, 1));
     }
 

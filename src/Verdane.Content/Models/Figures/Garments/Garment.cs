@@ -24,6 +24,6 @@ public sealed record Garment(string Name, GarmentSlot Slot, Color Color, Action<
         _ => BodyRegion.None,
     };
 
-    /// <summary>The same cut in another colour.</summary>
+    /// <summary>This garment in another colour.</summary>
     public Garment In(Color color, string? name = null) => this with { Color = color, Name = name ?? Name };
 }

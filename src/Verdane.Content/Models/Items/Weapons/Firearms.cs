@@ -88,7 +88,7 @@ internal static class Firearms
         m.Holds(0.24f, 0.07f);
     }
 
-    /// <summary>They turn about a pin below their rear ends.</summary>
+    /// <summary>The barrels of a gun that is broken open to be loaded. They turn about a pin below their rear ends.</summary>
     public static void TippingBarrels(MeshBuilder m) => m.Group(() =>
     {
         m.Pipe(0.0175f, 0.0105f, 0.45f, Steel, 10).Turn(x: 90).At(0.0175f, GunShapes.Bore, 0.07f).MirrorX();

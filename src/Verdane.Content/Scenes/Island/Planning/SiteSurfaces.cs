@@ -53,7 +53,7 @@ internal static class SiteSurfaces
         public void Pave(Color color, float x, float z, float width, float depth, float slab = 1.5f) =>
             site.Pave(color, slab, (x, z, width, depth));
 
-        /// <summary>The same for several rectangles that are seen together, and so had better be drawn as one.</summary>
+        /// <summary>Lays flagstones over several rectangles that are seen together, and so had better be drawn as one.</summary>
         public void Pave(Color color, float slab, params (float X, float Z, float Width, float Depth)[] areas)
         {
             var bed = color.Tone(0.6f).Mix(Palette.Dirt, 0.35f).Mix(Palette.Moss, 0.15f);

@@ -16,7 +16,8 @@ internal static class EndingFilms
 
     public static readonly Film Morning = new(nameof(Morning), FirstLight.Length, root =>
     {
-        var logo = Artwork.Logo().Docked(Dock.Center).Shifted(0, 225).Group(out var title);
+        // The film ends on a sky that leaves it room above the lighthouse.
+        var logo = Artwork.Logo().Docked(Dock.Top, 24).Group(out var title);
         var show = Stage(root, FirstLight.Air, (set, camera) => new FirstLight(set, camera), logo);
         var titleAt = FirstLight.Length - TitleSeconds;
         return seconds =>
@@ -35,7 +36,13 @@ internal static class EndingFilms
         var stage = new SceneObject("Film set").At(StageDoor);
         screen.Add(new ComponentLifecycleEvents()).OnDestroyEvent += () => stage.Destroy();
         var picture = new CameraTexture((int)Display.Size.X, (int)Display.Size.Y);
-        var camera = stage.Child("Camera").Add(new Camera { Target = picture, Far = 900, Atmosphere = air });
+        var camera = stage.Child("Camera").Add(new Camera
+        {
+            Target = picture,
+            Far = 900,
+            Atmosphere = air,
+            Layers = ~LayersConverter.GetLayerMask(ClockRig.SunLayer),
+        });
         var set = build(stage, camera);
         screen.Shows(Ui.Picture(picture).Stretched().As(out var view), caption).Stretched();
         return seconds => view.Alpha = set.Show(seconds);

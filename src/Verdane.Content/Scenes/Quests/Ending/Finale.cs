@@ -26,7 +26,7 @@ internal static class Finale
         hours = [(1, 21.8f, 3.5f), (Quest.QuestSteps.Count - 1, 5.4f, 6.8f)],
     });
 
-    /// <summary>They lie off the headland without a light until they have answered.</summary>
+    /// <summary>Adds the cutters, which lie off the headland without a light until they have answered.</summary>
     private static void AddCutters(SceneObject root)
     {
         var lights = new List<SceneObject>();

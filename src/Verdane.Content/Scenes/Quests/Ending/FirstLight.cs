@@ -6,7 +6,7 @@ internal sealed class FirstLight : IFilmSet
     private static readonly CameraMove[] Moves =
     [
         new(8, new(0.5f, 0.85f, -2.9f), new(0.3f, 0.65f, 0.4f), new(-0.1f, 0.95f, -3.6f), new(0.2f, 0.8f, 1), 38) { Fade = (2.5f, 0) },
-        new(13, new(-0.1f, 0.95f, -3.6f), new(0.2f, 0.8f, 1), new(-0.9f, 3.4f, -9), new(0.6f, 1.9f, 6), 38) { Fade = (0, 3.5f) },
+        new(13, new(-0.1f, 0.95f, -3.6f), new(0.2f, 0.8f, 1), new(-0.9f, 3.4f, -11), new(0.6f, 2.75f, 6), 38) { Fade = (0, 3.5f) },
     ];
 
     /// <summary>Metres from the fire. The player sits where there is no name.</summary>

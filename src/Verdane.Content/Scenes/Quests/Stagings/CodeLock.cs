@@ -5,7 +5,11 @@ public sealed record CodeLock(QuestSite Place, string Code) : Staging(Place)
 {
     internal override void Build(SceneObject root, StagedStep staged)
     {
-        FrontEnd.Current.Fittings.AddCodeEntry(root, staged.Step, Keypads.Add(root, Code));
+        var keypad = Keypads.Add(root, Code);
+
+        // It stays dark, and takes no code, until the story has a use for it.
+        keypad.display.Find("Panel")!.Add(new QuestItemEnabler { storyQuestStep = staged.Step });
+        FrontEnd.Current.Fittings.AddCodeEntry(root, staged.Step, keypad);
         Blink(root, staged.Step);
     }
 

@@ -11,7 +11,7 @@ public static class WiringModifiers
         /// <summary>Hands out the widget from the middle of a declaration.</summary>
         public T As(out T same) => same = widget;
 
-        /// <summary>The same, for a field that is optional.</summary>
+        /// <summary>Hands out the widget from the middle of a declaration into a field that may be null.</summary>
         public T Into([NotNull] out T? optional) => optional = widget;
 
         /// <summary>Hands out the first component of a type on or inside the widget: a button's label, a bar's rectangle.</summary>

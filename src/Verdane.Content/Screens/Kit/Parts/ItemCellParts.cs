@@ -3,8 +3,6 @@ namespace Verdane.Content.Screens;
 /// <summary>The pieces of an item cell, for the game's components to be wired to. The last five start hidden.</summary>
 public sealed class ItemCellParts : Component
 {
-    public required Control Control { get; init; }
-
     /// <summary>The glow behind the item; its colour is the rarity's.</summary>
     public required Image Rarity { get; init; }
 

@@ -36,7 +36,6 @@ public static class ListWidgets
             (control as Button)?.Feedback = Ui.PlayClick;
             var parts = new ItemCellParts
             {
-                Control = control,
                 Rarity = Ui.Cover(Theme.Common).Named("Rarity").Stretched(1).Rounded(Theme.Radius - 1).Underlit(),
                 Icon = Ui.Icon().Stretched(size * 0.13f),
                 Amount = Ui.Small().Bold().OneLine().Outlined().Colored(Theme.Text).Named("Amount")

@@ -1,6 +1,6 @@
 namespace Verdane.Content.Screens;
 
-/// <summary>Character creation: a panel beside the survivor at the fire.</summary>
+/// <summary>Character creation beside the survivor at the fire. The panel is as high as the screen, as the flames are behind it.</summary>
 internal static class CreationScreen
 {
     private const float SwatchSize = 38;
@@ -32,7 +32,7 @@ internal static class CreationScreen
                 body,
                 look,
                 Ui.Primary("Creation_Confirm", Icons.Check).Height(48).OnClick(window.OnCustomizationFinishedButton))
-                .Pad(Theme.Wide).Width(460).MaxHeight(760)).Pad(48, 32),
+                .Pad(new Edges(48, 32, 24, 32)).Width(492).Rounded(0)).Pad(0),
             Ui.Modal(Ui.Spinner()).Hidden().As(out var busy));
 
         (window.genderSelection, window.loadingOverlay) = (body.Object, busy.Object);

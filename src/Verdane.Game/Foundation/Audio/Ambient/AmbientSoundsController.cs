@@ -5,7 +5,7 @@ public sealed class AmbientSoundsController : SceneSingleton<AmbientSoundsContro
 {
     internal List<Ambient> allAmbientSounds = [];
 
-    /// <summary>In frames.</summary>
+    /// <summary>How many frames lie between two looks at what can be heard.</summary>
     internal int refreshTime = 50;
 
     private readonly List<Ambient> readyAmbientSounds = [];

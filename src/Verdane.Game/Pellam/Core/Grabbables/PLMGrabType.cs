@@ -9,6 +9,6 @@ public enum PLMGrabType
     /// <summary>With fingers that close until they touch it.</summary>
     PhysicPoser,
 
-    /// <summary>As the hand and the thing happen to meet.</summary>
+    /// <summary>With the hand left as it happens to meet the thing.</summary>
     Offset,
 }

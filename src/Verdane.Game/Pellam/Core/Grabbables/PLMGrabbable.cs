@@ -448,7 +448,7 @@ public class PLMGrabbable : GrabbableTraits
         LogWhenVerbose(nameof(RemoveGrabber), $" [{GrabberCount}]");
     }
 
-    /// <summary>As a door does, and the handle on it.</summary>
+    /// <summary>Whether the joint hangs its body on the world, as a door's does, or on such a door, as its handle's does.</summary>
     private static bool HangsInPlace(SixAxisJoint joint) =>
         joint.ConnectedBody is not { } body || body.Object.Get<SixAxisJoint>() is { ConnectedBody: null };
 

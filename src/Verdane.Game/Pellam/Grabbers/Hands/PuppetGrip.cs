@@ -62,7 +62,7 @@ internal sealed class PuppetGrip(PLMHandGrabber hand)
     private static PLMHandGrabber? CarrierOf(PLMGrabbable grabbable) =>
         (grabbable.MasterGrabbable.OrNull() ?? grabbable.RequiredGrabbable ?? grabbable).PrimaryGrabber as PLMHandGrabber;
 
-    /// <summary>So is all that is no part of the player.</summary>
+    /// <summary>Whether the thing is shared with the room by itself, as all is that is no part of the player.</summary>
     private bool IsSharedItself(PLMGrabbable grabbable) =>
         grabbable.GetInParents<NetObject>() is { } shared && shared != hand.GetInParents<NetObject>();
 }

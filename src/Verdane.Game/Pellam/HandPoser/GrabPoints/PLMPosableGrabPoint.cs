@@ -20,7 +20,7 @@ public sealed class PLMPosableGrabPoint : Component
 
     public bool RightHand { get; set; } = true;
 
-    /// <summary>Of the points of one group, the one that suits the turn of the hand is taken.</summary>
+    /// <summary>The group that the point is in. A hand takes the one of a group that suits its turn.</summary>
     public int Group { get; set; } = -1;
 
     /// <summary>What the controller is turned and moved by while the hand holds on here.</summary>

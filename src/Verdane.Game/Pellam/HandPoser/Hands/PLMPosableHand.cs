@@ -134,7 +134,7 @@ public sealed class PLMPosableHand : Component
     public PLMHandPose CreateFullHandPose(MirrorAxis axis, Transform? relativeTo = null) =>
         Pair(CreateHandPose(relativeTo), Mirror(axis));
 
-    /// <summary>The same with this hand's place in the world.</summary>
+    /// <summary>This hand's pose, with its place in the world, and its mirror image for the other hand.</summary>
     public PLMHandPose CreateFullHandPoseWorld(MirrorAxis axis) => Pair(CreateHandPose(Transform.Pose), Mirror(axis));
 
     /// <summary>The pose that makes the other hand the mirror image of this one.</summary>

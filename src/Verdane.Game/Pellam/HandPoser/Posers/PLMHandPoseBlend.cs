@@ -14,7 +14,9 @@ public sealed class PLMHandPoseBlend
 
     public BlendType Type { get; set; }
 
-    /// <summary>Of the blends that take time; at 16, most of the way is gone in a tenth of a second.</summary>
+    /// <summary>
+    /// How fast the hand moves to the pose, in blends that take time. At 16, most of the way is gone in a tenth of a second.
+    /// </summary>
     public float Speed { get; set; } = 16;
 
     /// <summary>A name in <see cref="PLMAnimationParameters"/>.</summary>

@@ -21,7 +21,7 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
 
     public PLMFingerSettings? FingerSettings { get; set; }
 
-    /// <summary>Also stands in for any of the others that is missing.</summary>
+    /// <summary>The settings of Touch controllers, and of any others that have none.</summary>
     [Wired] public PLMInputSettings OculusInputMap { get; set; }
 
     public PLMInputSettings? WMRInputMap { get; set; }

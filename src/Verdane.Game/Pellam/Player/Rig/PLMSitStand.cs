@@ -9,6 +9,6 @@ public enum PLMSitStand
     /// <summary>The tracked space is scaled until the eyes are as high as everybody's.</summary>
     Standing = 1,
 
-    /// <summary>It is left as it is.</summary>
+    /// <summary>The player keeps their own height.</summary>
     PlayerHeight = 2,
 }

@@ -78,7 +78,7 @@ public class PLMTeleporter : Component
     /// <summary>Whether triggers stop it too.</summary>
     public bool LayerMaskTriggerInteraction { get; set; }
 
-    /// <summary>Of the ballistic curve, in metres a second.</summary>
+    /// <summary>The speed at which the ballistic curve leaves the hand, in metres a second.</summary>
     public float Speed { get; set; } = 7.5f;
 
     public float TimeStep { get; set; } = 0.01f;

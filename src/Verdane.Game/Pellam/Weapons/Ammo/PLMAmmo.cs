@@ -20,7 +20,7 @@ public class PLMAmmo : PLMDamageProvider
 
     public bool IsEmpty => !HasAmmo;
 
-    /// <summary>Beyond the capacity too.</summary>
+    /// <summary>Adds a round, even beyond the capacity.</summary>
     public void AddBullet() => CurrentCount++;
 
     public bool CanAddBullet() => CurrentCount < MaxCount;

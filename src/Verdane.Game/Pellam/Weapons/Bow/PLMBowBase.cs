@@ -86,7 +86,7 @@ public abstract class PLMBowBase : Component
 
     public Vector3 WorldForward => (ForwardMarker ?? Transform).Forward;
 
-    /// <summary>Of an arrow from a full draw.</summary>
+    /// <summary>The speed of an arrow from a full draw.</summary>
     public float FullSpeed => SpeedCurve.Evaluate(1) * Speed;
 
     /// <summary>Where the undrawn string is, in the bow's space.</summary>

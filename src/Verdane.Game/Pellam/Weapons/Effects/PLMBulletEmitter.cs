@@ -3,7 +3,7 @@ namespace Verdane.Game.Pellam;
 /// <summary>Throws out rounds that were not fired. They are few, so each is made anew.</summary>
 public class PLMBulletEmitter : PLMGunEmitterBase
 {
-    /// <summary>They would pile up if they lay there for ever.</summary>
+    /// <summary>How long empty cases lie on the ground, where they would pile up if they never went.</summary>
     private const float SecondsOnGround = 10;
 
     public override void Emit()

@@ -5,7 +5,7 @@ public class PLMBolt : PLMGunBolt
 {
     private Routine? closing;
 
-    /// <summary>It has run home.</summary>
+    /// <summary>Raised when the bolt has run home.</summary>
     public WiredEvent BoltForward { get; } = new();
 
     /// <summary>Metres a second; at 0 it stays where it is left.</summary>

@@ -24,12 +24,12 @@ public class PLMCockingHandle : PLMGunPart
     private Vector3 handAcceleration;
     private float pulledAtGrab;
 
-    /// <summary>It has come home after a release.</summary>
+    /// <summary>Raised when the handle has come home after a release.</summary>
     public WiredEvent Released { get; } = new();
 
     public WiredEvent EjectReached { get; } = new();
 
-    /// <summary>It has come home after going back far enough to load a round.</summary>
+    /// <summary>Raised when the handle has come home after going back far enough to load a round.</summary>
     public WiredEvent ChamberRound { get; } = new();
 
     public float ForwardSpeed { get; set; } = 10;

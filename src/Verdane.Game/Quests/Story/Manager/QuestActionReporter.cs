@@ -20,8 +20,11 @@ internal sealed class QuestActionReporter(QuestsManager quests)
     private void PickUpQuestStepProgressIncrease(Item item, int amount, RarityType rarity, RewardModifiers modifiers) =>
         quests.UpdateStepProgress(QuestStepType.PickUpItem, item.Id, amount);
 
-    private void PickUpQuestStepProgressDecrease((ItemSaveData Save, Item Data) item, int amount) =>
+    private void PickUpQuestStepProgressDecrease((ItemSaveData Save, Item Data) item, int amount)
+    {
         quests.UpdateStepProgress(QuestStepType.PickUpItem, item.Data.Id, -amount);
+        quests.RecountGathered();
+    }
 
     private void SkillQuestStepProgressUpdate(PlayerSkillController skill) =>
         quests.UpdateStepProgress(QuestStepType.HaveSkill, QuestsManager.NoTarget, 1, skill.Type);

@@ -141,6 +141,13 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
         dialogues.HandleCompletionStoryQuestStep(entry);
     }
 
+    /// <summary>Leads back to an earlier step if what it gathered is no longer there.</summary>
+    public void RecountGathered()
+    {
+        if (ActiveQuest is { } quest && GatheringRecount.ReopenWhatIsShort(this, quest))
+            SetupActiveSteps(quest);
+    }
+
     public void CallUpdateStepEvent(StoryQuestStep step)
     {
         if (ActiveSteps.ContainsKey(step))
@@ -279,6 +286,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
             OnNewStoryQuestActivate?.Invoke(quest);
         }
 
+        GatheringRecount.ReopenWhatIsShort(this, quest);
         TryActivateNextSteps(quest);
     }
 

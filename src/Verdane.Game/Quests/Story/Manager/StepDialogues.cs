@@ -6,7 +6,7 @@ internal sealed class StepDialogues(Predicate<StoryQuestStepInfo> isActive, Acti
     private readonly AwaitedLine openingLine = new();
     private readonly AwaitedLine closingLine = new();
 
-    /// <summary>Steps at their target that wait for the NPCs to fall silent.</summary>
+    /// <summary>Steps at their target that wait until their closing line can be heard.</summary>
     private readonly Queue<StoryQuestStepInfo> awaitingSilence = [];
 
     public void HandleActivationDialogue(StoryQuestStepInfo entry, Action then) =>
@@ -14,7 +14,7 @@ internal sealed class StepDialogues(Predicate<StoryQuestStepInfo> isActive, Acti
 
     public void HandleCompletionStoryQuestStep(StoryQuestStepInfo entry)
     {
-        if (NPCTalkController.IsAnyNPCTalking)
+        if (MustWait(entry))
             awaitingSilence.Enqueue(entry);
         else if (isActive(entry))
             closingLine.Play(entry.StepCompletitionDialogue, () => complete(entry));
@@ -22,7 +22,7 @@ internal sealed class StepDialogues(Predicate<StoryQuestStepInfo> isActive, Acti
 
     public void ResumeIfSilent()
     {
-        if (awaitingSilence.Count > 0 && !NPCTalkController.IsAnyNPCTalking)
+        if (awaitingSilence.TryPeek(out var next) && !MustWait(next))
             HandleCompletionStoryQuestStep(awaitingSilence.Dequeue());
     }
 
@@ -32,4 +32,8 @@ internal sealed class StepDialogues(Predicate<StoryQuestStepInfo> isActive, Acti
         closingLine.Cancel();
         awaitingSilence.Clear();
     }
+
+    /// <summary>Nobody listens to what is said behind a window, such as that of the shop in which the step was done.</summary>
+    private static bool MustWait(StoryQuestStepInfo entry) =>
+        NPCTalkController.IsAnyNPCTalking || (entry.completionVoicelineGetter is not null && !UiWindow.IsUIClosed());
 }

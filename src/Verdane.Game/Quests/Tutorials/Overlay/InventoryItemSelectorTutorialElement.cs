@@ -14,7 +14,7 @@ public sealed class InventoryItemSelectorTutorialElement : TutorialElement
             StartRoutine(FindCell());
     }
 
-    /// <summary>Another tab fills the same cells with other items.</summary>
+    /// <summary>Stops pointing at the cell once another tab has filled it with another item.</summary>
     protected override void OnFrame()
     {
         if (IsStarted && cell is not null && !IsWanted(cell))

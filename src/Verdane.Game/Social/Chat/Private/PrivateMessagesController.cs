@@ -11,10 +11,10 @@ public sealed class PrivateMessagesController : Component
 
     public FriendsDatabaseMonitor FriendsDbMonitor => friendsDatabaseMonitor;
 
-    /// <summary>As of the last <see cref="LastReadMessage"/>.</summary>
+    /// <summary>The newest message of the friend for whom <see cref="LastReadMessage"/> was last called.</summary>
     public string LastMessage { get; private set; } = "";
 
-    /// <inheritdoc cref="LastMessage"/>
+    /// <summary>How many messages that friend and the player had written by then.</summary>
     public int MessagesCount { get; private set; }
 
     public ChatMessagesController GetPrivateMessages(string friendName)

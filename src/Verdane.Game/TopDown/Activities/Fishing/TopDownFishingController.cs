@@ -21,7 +21,7 @@ public sealed class TopDownFishingController : Component, IAngler
 
     public event Action? OnFishingEnd;
 
-    /// <summary>Also the value of the animator's fishing parameter.</summary>
+    /// <summary>How far the fishing has got. The animator's fishing parameter takes the same values.</summary>
     public enum FishingState
     {
         None = 0,

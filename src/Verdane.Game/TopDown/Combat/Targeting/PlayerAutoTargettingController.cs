@@ -59,19 +59,22 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         }
     }
 
+    /// <summary>The way they face or aim by hand.</summary>
+    public Vector3 Heading => Viewer.Forward;
+
     public Transform? GetClosestEnemy(bool isRange)
     {
         var viewer = Viewer;
-        if (playerController.Inventory.DominantHandItem is { AdditionalType: WeaponTypes.Throwable } throwable
-            && TopDownBreakableTarget.AheadOf(viewer, throwable.ItemData) is { } mark)
-        {
+        var thrown = playerController.Inventory.DominantHandItem is { AdditionalType: WeaponTypes.Throwable, ItemData: var item } ? item : null;
+        if (thrown is not null && TopDownBreakableTarget.AheadOf(viewer, thrown) is { } mark)
             return mark;
-        }
 
         GetTargets(viewer);
-        var target = ChooseInSight(IsAimedByHand
-            ? new TargetChoice(viewer, Range, HandAimedCone, forcingDistance: null)
-            : new TargetChoice(viewer, Range, isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle, distanceToForceChooseTarget));
+
+        // A throw is dear, so it never turns to somebody whom the player does not face.
+        var forcingDistance = thrown is null && !IsAimedByHand ? distanceToForceChooseTarget : (float?)null;
+        var cone = IsAimedByHand ? HandAimedCone : isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
+        var target = ChooseInSight(new TargetChoice(viewer, Range, cone, forcingDistance));
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
         return target ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(viewer) : null);
     }

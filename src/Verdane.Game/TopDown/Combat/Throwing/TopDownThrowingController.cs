@@ -33,7 +33,7 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
 
     /// <summary>Where a throw goes when there is no target.</summary>
     public Vector3 PointAhead =>
-        GetPositionSnappedToWorldHeight(throwingStart.Position + Transform.Forward * ((distanceRange.Min + distanceRange.Max) / 2));
+        GetPositionSnappedToWorldHeight(throwingStart.Position + autoTargettingController.Heading * ((distanceRange.Min + distanceRange.Max) / 2));
 
     public Vector3 GetAimDirection() =>
         (GetThrowingRealTargetPosition(autoTargettingController.GetPlayerLookPoint(isRange: true)) - throwingStart.Position).Normalized;

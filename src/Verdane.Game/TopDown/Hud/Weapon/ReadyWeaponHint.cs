@@ -55,7 +55,7 @@ public sealed class ReadyWeaponHint : HeldItemFollower
         usualIcon?.Object.SetActive(ready is null);
     }
 
-    /// <summary>Another gun, or else whatever hits.</summary>
+    /// <summary>Another weapon in a slot that can be used at once: a loaded gun if there is one, or else whatever hits.</summary>
     private WeaponBehavior? FindReady()
     {
         var inventory = PlayerIdentity.LocalPlayerInstance!.Inventory;

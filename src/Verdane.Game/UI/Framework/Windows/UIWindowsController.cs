@@ -90,7 +90,9 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
 
     private void OnPlayerDeath(DamageInfo cause) => HideAllOpenWindows();
 
-    /// <summary>The same input opens the menu, which must still find the window open and stay shut.</summary>
+    /// <summary>
+    /// Hides the windows a frame late. The input that closes them also opens the menu, which must still find them open and stay shut.
+    /// </summary>
     private IEnumerator<Wait> HideNextFrame()
     {
         yield return Wait.Frame;

@@ -29,7 +29,7 @@ public sealed class ButtonStateAnimation : Component, IMotionDriver
             Show(CustomState0Hash);
     }
 
-    /// <summary>Of several looks asked for within a frame, the last one counts.</summary>
+    /// <summary>Gives the button a look. If several are asked for within a frame, the last one counts.</summary>
     private void Show(TriggerParameter look)
     {
         foreach (var other in Looks)

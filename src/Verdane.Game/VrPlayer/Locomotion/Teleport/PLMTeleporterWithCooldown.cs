@@ -82,7 +82,7 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
         (TeleportMarker as TeleportIndicator)?.UpdateIndicatorColor();
     }
 
-    /// <summary>On the bed of the sea nobody would see it.</summary>
+    /// <summary>Keeps the marker on the water, as nobody would see it on the bed of the sea.</summary>
     protected override void UpdateMarkerPosition(Vector3 lastPoint)
     {
         base.UpdateMarkerPosition(lastPoint);

@@ -100,7 +100,7 @@ public sealed class PLMMagazineSliderController : Component
         hand = null;
     }
 
-    /// <summary>Of the way that the hand has gone, only the part along the path counts.</summary>
+    /// <summary>Moves the magazine with the hand, of whose way only the part along the path counts.</summary>
     private void FollowHand(PLMHandGrabber guide)
     {
         var start = playerAmmoGrabSlot.ToWorldPoint(movementStartPosition);

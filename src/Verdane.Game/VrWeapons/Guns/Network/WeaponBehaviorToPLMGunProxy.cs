@@ -16,7 +16,7 @@ public sealed class WeaponBehaviorToPLMGunProxy : Component
     private bool isFreshlyReloaded;
     private bool wasLoadedBulletShot;
 
-    /// <summary>To be heard before the gun itself throws the round out.</summary>
+    /// <summary>Notes whether a round is in the chamber. It has to run before the gun itself throws the round out.</summary>
     public void NoteChamber() => wasRoundChambered = plmGun.IsBulletChambered;
 
     protected override void OnCreate()

@@ -5,7 +5,7 @@ public sealed class PlayerAmmoGrabSlotsController : Component
 {
     internal List<PlayerAmmoGrabSlot> grabSlots = [];
 
-    /// <summary>It counts as taken from now on.</summary>
+    /// <summary>Finds a slot that is free, which counts as taken from now on.</summary>
     public PlayerAmmoGrabSlot? GetFreeGrabSlot()
     {
         var free = grabSlots.Find(static slot => !slot.IsSlotTaken);

@@ -73,7 +73,7 @@ public sealed class ItemConsumer : Component, IPlayerComponentSetupable
     /// <summary>The next of its kind takes the place of a meal that is eaten up, and nobody has asked for a bite of it yet.</summary>
     private bool IsJustPutThere(EdibleItem item) => item.ItemBehavior == lastTaken && Time.Now < takenAt + QuickestWay;
 
-    /// <summary>Also comes when the other hand has opened what this one holds.</summary>
+    /// <summary>Notes when the hand takes something. It also runs when the other hand has opened what this one holds.</summary>
     private void OnHandsUpdated(ItemBehavior item)
     {
         if (item != lastTaken)

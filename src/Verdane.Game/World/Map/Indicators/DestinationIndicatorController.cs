@@ -38,7 +38,7 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
 
     public bool IsActive() => activeIndicators.Count > 0;
 
-    /// <summary>They are seen again once nobody hides them any more.</summary>
+    /// <summary>Hides the indicators for somebody, or no longer. They are seen again once nobody hides them any more.</summary>
     public void HideIndicatorButOnlyVisually(bool toHide, Component hider)
     {
         if (toHide ? hiders.Add(hider) : hiders.Remove(hider))

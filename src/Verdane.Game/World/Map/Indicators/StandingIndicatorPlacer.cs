@@ -22,7 +22,7 @@ public abstract class StandingIndicatorPlacer : IndicatorPlacer
     protected bool IsCovered(Vector3 way) => Probe.CastSphere(
         Viewer.Transform.Position, CoverWidth, way, out _, MathF.Min(coveredWithin, way.Length()), closeCover, triggers: false);
 
-    /// <summary>Of two that would be seen in one place, the later hangs higher.</summary>
+    /// <summary>Finds room for an indicator. If two would be seen in one place, the later one hangs higher.</summary>
     protected Vector3 FindRoom(Vector3 way)
     {
         if (takenFrame != Time.Frame)

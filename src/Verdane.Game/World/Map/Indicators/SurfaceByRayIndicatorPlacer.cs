@@ -12,7 +12,7 @@ public sealed class SurfaceByRayIndicatorPlacer : StandingIndicatorPlacer
     internal float minDistance = 10;
     internal float defaultSize = 0.06f;
 
-    /// <summary>Of an indicator at a scale of one.</summary>
+    /// <summary>Half the width of an indicator at a scale of one.</summary>
     internal float halfWidth;
 
     /// <summary>What an indicator is pulled onto.</summary>

@@ -58,7 +58,7 @@ public sealed class MapTouchField : MapInputController, IPressTarget, IDragTarge
             Zoom(touchSensityPitch * (touchesDistanceAverage - previousSpread));
     }
 
-    /// <summary>Also run when a finger comes or goes, so that this never makes the map jump.</summary>
+    /// <summary>Notes where the fingers are. It also runs when one comes or goes, so that this never makes the map jump.</summary>
     private void RecalculateData()
     {
         touchesPreviousCenter = CenterPoint();

@@ -6,7 +6,7 @@ public interface ILineEffect
     /// <summary>Shows a new line. No points hide it.</summary>
     void RunEffect(Vector3[] points, Transform? target);
 
-    /// <summary>The same line with its first point moved.</summary>
+    /// <summary>Shows the line that is shown already, with its first point moved.</summary>
     void UpdatePoints(Vector3[] points);
 
     void ForceUpdateEffect();

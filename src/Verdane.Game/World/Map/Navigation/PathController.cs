@@ -16,7 +16,7 @@ public sealed class PathController : Component
 
     public bool IsEndPointOutsideNavmesh { get; private set; }
 
-    /// <summary>Of the walk mesh's own route between the two ends of the last search.</summary>
+    /// <summary>How the walk mesh's own route went between the two ends of the last search.</summary>
     public RouteStatus PathStatus { get; private set; }
 
     public bool IsUnableToFindPath => IsStartPointOutsideNavmesh || IsEndPointOutsideNavmesh;

@@ -5,9 +5,9 @@ public enum AfterTeleportOptions
 {
     TeleporterDefault = 0,
 
-    /// <summary>It is pushed out.</summary>
+    /// <summary>What a hand holds is pushed out of what it ended up in.</summary>
     BoundingBoxSweep = 1,
 
-    /// <summary>It collides with nothing until it is clear.</summary>
+    /// <summary>What a hand holds collides with nothing until it is clear.</summary>
     DisableCollision = 2,
 }

@@ -3,10 +3,10 @@ namespace Verdane.Game.UI;
 /// <summary>Shows short texts one after another.</summary>
 public sealed class InfoLabelController : PopupWindow<InfoLabelData>
 {
-    /// <summary>Its distance from the bottom in play, where it stands clear of the subtitles.</summary>
+    /// <summary>How far the text is from the bottom of the screen in play, where it stands clear of the subtitles.</summary>
     public const float MarginInPlay = 150;
 
-    /// <summary>The same over a window, where it stands clear of the buttons.</summary>
+    /// <summary>How far the text is from the bottom of the screen over a window, where it stands clear of the buttons.</summary>
     private const float MarginOverWindows = 68;
 
     internal float defaultShowTime = 3;
