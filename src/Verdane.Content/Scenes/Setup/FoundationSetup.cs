@@ -39,7 +39,7 @@ internal sealed class FoundationSetup : AreaSetup
         if (scene.IsBoot)
             return;
 
-        scene.FrontEnd.AddLoadingPopup(scene);
+        scene.FrontEnd.Screens.AddLoadingPopup(scene);
         if (scene.IsMap)
             MapFrame.AddManager(scene);
         else

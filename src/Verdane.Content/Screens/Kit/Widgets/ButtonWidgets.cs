@@ -44,7 +44,7 @@ public static class ButtonWidgets
             where T : Button
         {
             button.Feedback = Ui.PlayClick;
-            return style.Dress(Ui.Row(children).Named("Choice").Pad(12, 9).Object.Add(button)).MinHeight(FrontEnd.Current.LeastControlSize);
+            return style.Dress(Ui.Row(children).Named("Choice").Pad(12, 9).Object.Add(button)).MinHeight(FrontEnd.Current.Screens.LeastControlSize);
         }
 
         /// <summary>One tab of <c>Tabs</c>. It is lit and underlined while it is marked.</summary>
