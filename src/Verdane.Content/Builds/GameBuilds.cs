@@ -26,7 +26,7 @@ public static class GameBuilds
     {
         FrontEnd.Current = FrontEnd.Of(build);
         Inputs.MouseIsTouch = FrontEnd.Current.HasTouchScreen;
-        UiCanvas.LeastSize = FrontEnd.Current.LeastCanvas;
+        UiCanvas.LeastSize = FrontEnd.Current.Screens.LeastCanvas;
         foreach (var scene in Scenes(build))
             Stage.Define(scene);
         Stage.LoadNow(SceneNamesConverter.GetSceneName(start));

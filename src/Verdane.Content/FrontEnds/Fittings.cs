@@ -111,8 +111,9 @@ internal class Fittings
     public virtual StashGatherer AddStash(SceneObject root, PointerTarget target) =>
         root.Add(new TopDownStashGatherer { pointerTarget = target });
 
-    /// <summary>A generator's can, and what starts the generator once its tank is full.</summary>
-    public virtual void AddFuel(SceneObject root, GeneratorController generator) { }
+    /// <summary>Adds a generator's can, and what starts the generator once its tank is full.</summary>
+    /// <returns>The part that starts it, if that is not the generator as a whole.</returns>
+    public virtual SceneObject? AddFuel(SceneObject root, GeneratorController generator) => null;
 
     /// <summary>The handles of levers, which their step counts. Each has only its stand yet.</summary>
     public virtual void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) { }

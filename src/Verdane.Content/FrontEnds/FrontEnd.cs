@@ -35,15 +35,6 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Whether it is played with fingers, by buttons on the screen in place of keys.</summary>
     public virtual bool HasTouchScreen => false;
 
-    /// <summary>The room that its screens have at least. The less that is, the larger are texts and controls.</summary>
-    public virtual Vector2 LeastCanvas => UiCanvas.DesignSize;
-
-    /// <summary>How high whatever is pressed is at least, in units of the canvas.</summary>
-    public virtual float LeastControlSize => 0;
-
-    /// <summary>How opaque the plates are that lie over the world.</summary>
-    public virtual float PlateOpacity => 0.76f;
-
     /// <summary>Whether a roof comes off for whoever is under it. One that never does is drawn in one with its house.</summary>
     public virtual bool LiftsRoofs => false;
 
@@ -65,6 +56,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>What it fits to items, enemies and things of the world.</summary>
     public virtual Fittings Fittings { get; } = new();
 
+    /// <summary>What it changes about the screens.</summary>
+    public virtual ScreenFittings Screens { get; } = new();
+
     /// <summary>The player, put together from what every area adds.</summary>
     public Template PlayerTemplate =>
         player ??= new Template("Player", root => GameAreas.AssemblePlayer(new PlayerDraft(root, this)));
@@ -78,16 +72,6 @@ internal abstract class FrontEnd : AreaSetup
 
     /// <summary>Makes on a worker thread, while a loading bar runs, what the player's template would take long to make.</summary>
     public virtual void Prepare() { }
-
-    /// <summary>The picture by which texts and hints name a control.</summary>
-    public virtual Sprite PictureOf(ButtonContext control) => KeySprites.Of(control);
-
-    /// <summary>Names the control that interacts, in front of what it would do.</summary>
-    public virtual Component? InteractHint(float textSize, ButtonContext control = ButtonContext.Interact) =>
-        Ui.Prompt("Hud_Control", control).TextSize(textSize);
-
-    /// <summary>Adds to a label over a thing or a person what its player needs to use them.</summary>
-    public virtual void AddToInteractLabel(StackLayout label) { }
 
     /// <summary>Loads the game scene on top of a map that has just started.</summary>
     public virtual void AddGameSceneLoader(SceneDraft scene) =>
@@ -104,66 +88,6 @@ internal abstract class FrontEnd : AreaSetup
 
     /// <summary>Adds the lessons that teach a new player its controls.</summary>
     public virtual void AddTutorial(SceneDraft scene) { }
-
-    /// <summary>What shows pop-ups.</summary>
-    public virtual PopupWindowsManager NewPopups() => new();
-
-    /// <summary>What opens the windows of things and people.</summary>
-    public virtual void AddWindows(SceneDraft scene) =>
-        scene.Add(new TopDownUIWindowsControllers { closeUIInput = ActionReference.Global("CloseCurrentWindow") });
-
-    /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
-    public virtual void PlaceWindow(UiCanvas canvas) { }
-
-    /// <summary>Stands the window at a fire to one side, where it hides neither the player nor a control that still works.</summary>
-    public virtual void PlaceBesideFire(CampfireViewController window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -28);
-
-    /// <summary>Puts news at the top edge, where nothing else stands.</summary>
-    public virtual T DockAtTop<T>(T news, float margin) where T : Component => news.Docked(Dock.Top, margin);
-
-    public virtual Slider NewSlider() => new();
-
-    /// <summary>What takes the chosen item of the backpack in hand.</summary>
-    public virtual Button NewUseButton(ItemInteractionView view)
-    {
-        var button = new Button();
-        button.Clicked.Wire(view.OnUse);
-        return button;
-    }
-
-    /// <summary>Adds to a text field what its player needs to type.</summary>
-    public virtual void AddToField(TextField field) { }
-
-    /// <summary>What hides the world behind a loading screen.</summary>
-    public virtual UiRect? LoadingBackdrop() => Artwork.Dusk();
-
-    public virtual void AddLoadingPopup(SceneDraft scene) =>
-        scene.Find<PopupWindowsManager>().popupWindows.Add(LoadingScreens.AddPopup(scene.Child("LoadingPopup")));
-
-    /// <summary>What a page is on.</summary>
-    public virtual Image Backdrop() => new() { Color = Theme.Backdrop, Shade = new Color(0.6f, 0.6f, 0.6f), CatchesPointer = true };
-
-    /// <summary>What dims the rest behind a dialog.</summary>
-    public virtual Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true };
-
-    /// <summary>Puts a layer of the HUD where the player sees it. Left as it is, it covers the screen.</summary>
-    public virtual void PlaceHud(UiCanvas canvas) { }
-
-    /// <summary>
-    /// Puts what is to hide everything, such as a fade to black, before the player's eyes. Left as it is, it covers the screen.
-    /// </summary>
-    public virtual void PlaceVeil(UiCanvas canvas) { }
-
-    /// <summary>Makes an object the layer of the HUD that holds widgets of the next kind.</summary>
-    public virtual void HoldOverThings(SceneObject layer, int order, params Component?[] widgets) => layer.Hud(order, widgets);
-
-    /// <summary>Has a widget of the HUD hang over things in the world.</summary>
-    public virtual GUIPositionController HangOverThings(SceneObject widget) =>
-        widget.Add(new OverlayGUIPositionController { clearsPlayer = true });
-
-    /// <summary>Has a widget of the HUD show what the player is at.</summary>
-    public virtual GUIPositionController HangOverPlayer(SceneObject widget, float height) =>
-        widget.Add(new OverlayGUIPositionController { positionOffset = Vector3.Up * height });
 
     /// <summary>Shows the health of enemies and the names of other players over their heads.</summary>
     public abstract void AddUnitPanels(SceneObject root);

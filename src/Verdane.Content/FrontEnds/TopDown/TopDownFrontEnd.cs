@@ -11,6 +11,8 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public sealed override Fittings Fittings { get; } = new TopDownFittings();
 
+    public override ScreenFittings Screens { get; } = new TopDownScreenFittings();
+
     public override void Prepare() => _ = PlayerGraphs.Standard;
 
     public override void Boot(SceneDraft scene) => scene.Add(new TopDownApplicationSetup());
@@ -42,12 +44,6 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
 
-    public override void PlaceHud(UiCanvas canvas)
-    {
-        if (canvas.Order < HudOrders.Wheel)
-            canvas.Object.Add(new HudCurtain { canvas = canvas, staysOverWindows = canvas.Order >= HudOrders.NpcMenu });
-    }
-
     public override ControlSettings ControlSettings() => TopDownControls.Build(hasKeys: !HasTouchScreen);
 
     public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) =>
@@ -57,15 +53,7 @@ internal abstract class TopDownFrontEnd : FrontEnd
     public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(
         root,
         new UnitInfoViewManagerTD { distanceForMaxScale = 10, distanceForMinScale = 25, maxSizeScale = 1, minSizeScale = 0.9f },
-        metresPerUnit: 0.018f * UiCanvas.DesignSize.Y / LeastCanvas.Y);
-
-    /// <summary>Whoever takes a thing in hand wants to use it, and the menu would be in the way.</summary>
-    public override Button NewUseButton(ItemInteractionView view)
-    {
-        var button = base.NewUseButton(view);
-        button.Clicked.Wire(() => MainMenuManager.Instance.CloseWindow());
-        return button;
-    }
+        metresPerUnit: 0.018f * UiCanvas.DesignSize.Y / Screens.LeastCanvas.Y);
 
     public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
 

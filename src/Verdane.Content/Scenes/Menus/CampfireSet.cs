@@ -23,13 +23,13 @@ internal static class CampfireSet
         MakeClickable(seat);
 
         var hint = root.Child("EditHint");
-        FrontEnd.Current.HoldOverThings(hint, ScreenOrders.Lobby - 1, Ui.Layers(
+        FrontEnd.Current.Screens.HoldOverThings(hint, ScreenOrders.Lobby - 1, Ui.Layers(
             PulsingPencil().Centered().As(out var quiet),
             Ui.Plate(Ui.Row(Ui.Icon(Icons.Edit, 15).Colored(Theme.Accent), Ui.Strong("Creation_Edit"))).Hidden().As(out var hovered))
             .Floating().As(out var marker));
         hint.Add(new PositionGUIOnEnable
         {
-            positioner = FrontEnd.Current.HangOverThings(marker.Object),
+            positioner = FrontEnd.Current.Screens.HangOverThings(marker.Object),
             target = root.Child("AboveHead").At(seat.Transform.LocalPosition + new Vector3(0.15f, 1.3f, 0)).Transform,
         });
 

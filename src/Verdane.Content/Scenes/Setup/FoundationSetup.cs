@@ -3,8 +3,6 @@ namespace Verdane.Content.Scenes;
 /// <summary>Start-up, settings, audio and the frame of every scene.</summary>
 internal sealed class FoundationSetup : AreaSetup
 {
-    private static readonly string[] WaysIntoPlay = ["Lobby_PlaySolo", "Lobby_QuickJoin", "Lobby_Create", "Lobby_Join", "Lobby_Confirm"];
-
     public override void Boot(SceneDraft scene) => StartUp.AddServices(scene);
 
     public override void Menu(SceneDraft scene)
@@ -41,7 +39,7 @@ internal sealed class FoundationSetup : AreaSetup
         if (scene.IsBoot)
             return;
 
-        scene.FrontEnd.AddLoadingPopup(scene);
+        scene.FrontEnd.Screens.AddLoadingPopup(scene);
         if (scene.IsMap)
             MapFrame.AddManager(scene);
         else
@@ -51,7 +49,7 @@ internal sealed class FoundationSetup : AreaSetup
     private static void WatchForStuckLoading(SceneDraft scene)
     {
         var checker = scene.Add(new LoadingSceneStuckChecker { ErrorTextKey = "Loading_Stuck" });
-        foreach (var button in scene.FindAll<Button>().Where(button => WaysIntoPlay.Contains(button.Object.Name)))
-            button.Clicked.Wire(checker.StartCheck);
+        foreach (var way in scene.FindAll<WayIntoPlay>())
+            way.Require<Button>().Clicked.Wire(checker.StartCheck);
     }
 }

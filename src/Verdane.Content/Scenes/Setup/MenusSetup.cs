@@ -5,7 +5,7 @@ internal sealed class MenusSetup : AreaSetup
 {
     public override void Boot(SceneDraft scene)
     {
-        scene.Add(scene.FrontEnd.NewPopups()).popupWindows =
+        scene.Add(scene.FrontEnd.Screens.NewPopups()).popupWindows =
             [MessagePopups.Message(scene.Child("Message")), MessagePopups.Loading(scene.Child("LoadingPopup"))];
         NewsScreens.AddTerms(scene);
     }
@@ -25,14 +25,14 @@ internal sealed class MenusSetup : AreaSetup
         AddShared(scene);
         scene.AddPopup(MessagePopups.TutorialHint(scene.Child("TutorialHint")));
         scene.AddPopup(PlayerListPopup.Build(scene.Child("PlayerList"), scene.Find<PlayerListController>()));
-        scene.FrontEnd.AddWindows(scene);
+        scene.FrontEnd.Screens.AddWindows(scene);
         InGameMenu.Add(scene);
     }
 
     private static void AddShared(SceneDraft scene)
     {
         var popups = scene.Child("Popups");
-        popups.Add(scene.FrontEnd.NewPopups()).popupWindows =
+        popups.Add(scene.FrontEnd.Screens.NewPopups()).popupWindows =
         [
             MessagePopups.Message(popups.Child("Message")),
             MessagePopups.InfoLabel(popups.Child("InfoLabel")),

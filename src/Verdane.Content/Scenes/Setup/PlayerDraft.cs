@@ -11,6 +11,9 @@ internal sealed class PlayerDraft(SceneObject root, FrontEnd frontEnd)
     /// </summary>
     public SceneObject Walker => Find<CharacterCapsule>().Object;
 
+    /// <summary>For what only the player's own peer needs. It wakes once the player is known to be that peer's.</summary>
+    public SceneObject Local => field ??= Walker.Child("Local").Inactive();
+
     public FrontEnd FrontEnd { get; } = frontEnd;
 
     public T Find<T>() where T : class =>

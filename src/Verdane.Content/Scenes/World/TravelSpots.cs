@@ -114,7 +114,7 @@ internal static class TravelSpots
         // On the screen, where nothing in the world can come between it and the pointer.
         var list = scene.Child("Travel list").Inactive();
         var buttons = Stops.Skip(1).Select(_ => Destination()).ToList();
-        var columns = scene.FrontEnd.HasTouchScreen ? 3 : 2;
+        var columns = Theme.IsTall ? 2 : 3;
         list.Screen(ListOrder, Ui.Panel(
             Ui.Header("Travel_Prompt", Ui.CloseButton().With(new BackButtonClickTrigger()).As(out var close)),
             Ui.Grid(columns, [.. buttons.Select(prepared => prepared.Button)]).Gap(6)).Docked(Dock.Left));

@@ -40,7 +40,7 @@ internal static class Wayfinding
     public static void Add(SceneDraft scene)
     {
         AddAreaNames(scene);
-        scene.Find<MenuFrame>().Add(MapScreen.Build(scene.FrontEnd.HasTouchScreen));
+        scene.Find<MenuFrame>().Add(MapScreen.Build(scene.FrontEnd.Screens));
 
         var markers = scene.FindAll<ILineEffect>();
         var root = scene.Child("Road navigation");

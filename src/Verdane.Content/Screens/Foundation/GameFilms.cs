@@ -12,7 +12,7 @@ internal static class GameFilms
     public static readonly Film Splash = new(nameof(Splash), SplashSeconds, root =>
     {
         // Whoever has the island all around them sees its name over it.
-        var isAround = FrontEnd.Current.LoadingBackdrop() is null;
+        var isAround = FrontEnd.Current.Screens.LoadingBackdrop() is null;
         var title = Artwork.Logo().Docked(isAround ? Dock.Top : Dock.Center, 70).Group(out var logo);
         root.Shows(isAround ? null : Ui.Cover(Artwork.Night), title).Stretched();
         return seconds => logo.Alpha = Envelope(seconds, SplashSeconds);

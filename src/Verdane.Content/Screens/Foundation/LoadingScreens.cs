@@ -7,7 +7,7 @@ internal static class LoadingScreens
 
     private const int TipCount = 8;
 
-    public static LoadingScreenController Add(SceneObject root) => Add(root, FrontEnd.Current.LoadingBackdrop());
+    public static LoadingScreenController Add(SceneObject root) => Add(root, FrontEnd.Current.Screens.LoadingBackdrop());
 
     public static LoadingScreenController Add(SceneObject root, UiRect? backdrop)
     {

@@ -8,7 +8,7 @@ internal static class StartUpScreens
 
     public static SplashScreenVideoController AddSplash(SceneObject root)
     {
-        var dusk = FrontEnd.Current.LoadingBackdrop();
+        var dusk = FrontEnd.Current.Screens.LoadingBackdrop();
         root.Screen(
             0,
             dusk is null ? null : Ui.Cover(Artwork.Night),

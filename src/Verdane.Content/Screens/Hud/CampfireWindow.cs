@@ -27,7 +27,7 @@ internal static class CampfireWindow
         var tabs = Ui.PageTabs(("Campfire_Cook", Icons.Fire, window.views[0]), ("Campfire_Travel", Icons.Map, window.views[1]));
         var panel = Ui.Panel(Ui.Header("Campfire_Title", close), tabs, Ui.Layers([.. window.views]).Grow())
             .Width(384).Group(out window.canvasGroup).With(window);
-        scene.FrontEnd.PlaceBesideFire(window);
+        scene.FrontEnd.Screens.PlaceBesideFire(window);
         window.lifecycleEvents = scene.AddWorldWindow(InteractableWindowType.Campfire, panel);
     }
 

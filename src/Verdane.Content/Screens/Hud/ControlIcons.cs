@@ -12,7 +12,7 @@ internal static class ControlIcons
     };
 
     public static ControlsSpriteAssetContainer Sheets(FrontEnd frontEnd) =>
-        new() { defaultControllerButtons = Sheet(frontEnd.PictureOf) };
+        new() { defaultControllerButtons = Sheet(frontEnd.Screens.PictureOf) };
 
     private static List<ControlsIconKeyFormatter.ContextIcon> Tags(Func<ButtonContext, string> spriteName) =>
     [

@@ -15,7 +15,7 @@ internal static class HudWidgets
 
         /// <summary>The interact control and what it would do. In a fight, only the control is left of that and of the title.</summary>
         public static StackLayout InteractPrompt(InteractionType type, Label title) => Ui.Row(
-            FrontEnd.Current.InteractHint(
+            FrontEnd.Current.Screens.InteractHint(
                 Theme.SmallText, type == InteractionType.PickUp ? ButtonContext.PickUp : ButtonContext.Interact),
             Ui.Small($"Hud_Interact_{type}").OneLine().Colored(Theme.Accent).As(out var deed))
             .Gap(5).With(new PromptDetails { details = [title.Object, deed.Object] });

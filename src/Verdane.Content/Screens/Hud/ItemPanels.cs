@@ -19,9 +19,9 @@ internal static class ItemPanels
             Ui.Column(
                 Ui.Strong().As(out var name),
                 Ui.InteractPrompt(type, name).As(out var hint))
-                .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Do(FrontEnd.Current.AddToInteractLabel))
+                .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Do(FrontEnd.Current.Screens.AddToInteractLabel))
             .Pad(new Edges(0, 0, 0, 18)).Standing().Group(out var group);
-        root.Add(new InteractionUIPositionSetter { interactionPositioner = FrontEnd.Current.HangOverThings(root) });
+        root.Add(new InteractionUIPositionSetter { interactionPositioner = FrontEnd.Current.Screens.HangOverThings(root) });
 
         // Loot can wait until a fight is over, and the key for it works all the same.
         if (type == InteractionType.PickUp)

@@ -74,7 +74,7 @@ public static class KeySprites
         [
             .. Table.Select(entry => new InputContextSprite(
                 entry.Key,
-                [new(ControllerType.Keyboard, frontEnd.PictureOf(entry.Key)), new(ControllerType.Gamepad, entry.Value.Pad)])),
+                [new(ControllerType.Keyboard, frontEnd.Screens.PictureOf(entry.Key)), new(ControllerType.Gamepad, entry.Value.Pad)])),
         ],
     };
 

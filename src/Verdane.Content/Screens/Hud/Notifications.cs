@@ -77,13 +77,10 @@ internal static class Notifications
         mediator.soundSource = root.Add(new SoundSource { Bus = GameAudio.Sound });
         root.Add(mediator);
 
-        // A phone has its buttons where the PC has the feed, and less room at the top.
-        var isTouch = scene.FrontEnd.HasTouchScreen;
-        var feed = isTouch
-            ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 172)
-            : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 222);
-        var top = scene.FrontEnd.DockAtTop(Ui.Area().Width(AnnouncementWidth), 16);
-        var announcements = Display(scene, mediator, PopupType.TopNotification, top, direction: -1, count: isTouch ? 1 : 2);
+        var screens = scene.FrontEnd.Screens;
+        var feed = screens.DockFeed(Ui.Area(), FeedWidth);
+        var top = screens.DockAtTop(Ui.Area().Width(AnnouncementWidth), 16);
+        var announcements = Display(scene, mediator, PopupType.TopNotification, top, direction: -1, screens.AnnouncementsAtOnce);
         root.Hud(
             HudOrders.Notifications,
             announcements,

@@ -27,7 +27,7 @@ internal static class NpcWidgets
                 .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var remark),
             Ui.Column(
                 Ui.Row(
-                    FrontEnd.Current.InteractHint(textSize: 14),
+                    FrontEnd.Current.Screens.InteractHint(textSize: 14),
                     Ui.Strong().TextSize(14).Colored(Theme.Accent).As(out badge.interactionText))
                     .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt),
                 Ui.Row([.. Interactions.Select(entry => Choice(badge, entry.Type, entry.Icon))])
@@ -35,8 +35,8 @@ internal static class NpcWidgets
                 .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing().Group(out var shown);
         (badge.nameBadge, badge.remark, badge.interactionsUI) = (name.Object, remark.Object, interactions.Object);
         (badge.interactionTextGameObject, badge.buttons) = (prompt.Object, buttons.Object);
-        FrontEnd.Current.AddToInteractLabel(prompt);
-        badge.overlayGUIPositionController = FrontEnd.Current.HangOverThings(panel.Object);
+        FrontEnd.Current.Screens.AddToInteractLabel(prompt);
+        badge.overlayGUIPositionController = FrontEnd.Current.Screens.HangOverThings(panel.Object);
 
         // Something nearer has its own label, in the same place.
         panel.Object.Add(new OutbidPromptHider { prompt = shown });

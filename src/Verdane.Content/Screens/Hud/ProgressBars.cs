@@ -22,13 +22,9 @@ internal static class ProgressBars
 
     private static UiRect Bite()
     {
-        // The button on a touch screen wears a hook while a rod is in hand.
-        var call = FrontEnd.Current.HasTouchScreen
-            ? Ui.Small("Hud_Bite_Touch").OneLine().Colored(Theme.Text)
-            : Ui.Prompt("Hud_Bite", ButtonContext.Shoot);
-        var prompt = Ui.Row(Ui.Icon(Icons.Fish, 22).Colored(Theme.Accent), call.TextSize(16))
+        var prompt = Ui.Row(Ui.Icon(Icons.Fish, 22).Colored(Theme.Accent), FrontEnd.Current.Screens.StrikeCall().TextSize(16))
             .Gap(8).Pad(14, 6).Filled(Theme.Plate).Rounded().Bordered(Theme.Accent, 2).Standing().Hidden();
-        var position = FrontEnd.Current.HangOverPlayer(prompt.Object, height: 2.2f);
+        var position = FrontEnd.Current.Screens.HangOverPlayer(prompt.Object, height: 2.2f);
         return Ui.Area(prompt).Named("Bite").Stretched().With(new BitePrompt { prompt = prompt.Object, positionController = position });
     }
 
@@ -37,7 +33,7 @@ internal static class ProgressBars
         var panel = Ui.Row(Ui.Icon(icon, 16).As(out picture), Ui.Bar(color, 9).Width(72).As(out view.slider))
             .Gap(5).Standing().Transparent(out view.canvasGroup).Hidden();
         view.panel = panel.Object;
-        view.positionController = FrontEnd.Current.HangOverPlayer(panel.Object, height: 0.8f);
+        view.positionController = FrontEnd.Current.Screens.HangOverPlayer(panel.Object, height: 0.8f);
         return Ui.Area(panel).Named(view.GetType().Name).Stretched().Object.Add(view);
     }
 }

@@ -12,7 +12,7 @@ public static class ScreenRoots
         public UiCanvas Screen(int order, params Component?[] layers)
         {
             var canvas = Cover(root, order, layers);
-            FrontEnd.Current.PlaceWindow(canvas);
+            FrontEnd.Current.Screens.PlaceWindow(canvas);
             return canvas;
         }
 
@@ -22,7 +22,7 @@ public static class ScreenRoots
             var canvas = Cover(root, order, layers);
             canvas.TakesFocus = false;
             EdgeBareVisuals(root);
-            FrontEnd.Current.PlaceHud(canvas);
+            FrontEnd.Current.Screens.PlaceHud(canvas);
             return canvas;
         }
 
@@ -31,7 +31,7 @@ public static class ScreenRoots
         {
             var canvas = Cover(root, order, layers);
             canvas.TakesFocus = false;
-            FrontEnd.Current.PlaceVeil(canvas);
+            FrontEnd.Current.Screens.PlaceVeil(canvas);
             return canvas;
         }
 

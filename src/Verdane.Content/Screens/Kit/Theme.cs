@@ -22,9 +22,9 @@ public static class Theme
     public static bool IsTall => UiCanvas.LeastSize.Y > 600;
 
     /// <summary>How high a button, a field or a tab is.</summary>
-    public static float ControlHeight => MathF.Max(40, FrontEnd.Current.LeastControlSize);
+    public static float ControlHeight => MathF.Max(40, FrontEnd.Current.Screens.LeastControlSize);
 
-    public static Color Plate => Color.Hex(0x0C1215, FrontEnd.Current.PlateOpacity);
+    public static Color Plate => Color.Hex(0x0C1215, FrontEnd.Current.Screens.PlateOpacity);
 
     public static readonly Color Text = Color.Hex(0xF3EFE6);
     public static readonly Color Muted = Color.Hex(0xA3ADB3);

@@ -16,7 +16,7 @@ internal static class LobbyScreens
             [
                 Ui.Banner(Ui.Literal("VERDANE")).TextSize(56).Do(title => title.LetterSpacing = 0.14f),
                 Ui.Space(Theme.Gap),
-                Ui.Primary("Lobby_PlaySolo", Icons.Play).Height(56).As(out var solo),
+                Ui.Primary("Lobby_PlaySolo", Icons.Play).Height(56).With(new WayIntoPlay()).As(out var solo),
                 Ui.Grid(
                     Columns,
                 [
@@ -85,7 +85,7 @@ internal static class LobbyScreens
 
     public static Button QuickJoin()
     {
-        var button = Ui.Button("Lobby_QuickJoin", Icons.Globe)
+        var button = Ui.Button("Lobby_QuickJoin", Icons.Globe).With(new WayIntoPlay())
             .Holding(Ui.Layers(Ui.Spinner(18)).Docked(Dock.Right, Theme.Gap).As(out var spinner));
         return button.OnClick(button.Object.Add(new QuickJoinController
         {

@@ -24,12 +24,12 @@ internal static class MultiplayerScreens
                 Ui.Strong().As(out var roomName),
                 Ui.Tabs(
                     Ui.Tab(new SelectableButton(), "Lobby_ModeStory", Icons.Campfire).As(out var story),
-                    Ui.Tab(new SelectableButton(), "Lobby_ModePvp", Icons.Sword).As(out var pvp)),
+                    Ui.Tab(new SelectableButton(), "Lobby_ModePvp", Icons.Sword, out var underline).As(out var pvp)),
                 Ui.Card(
                     Ui.Row(Ui.Icon(null, 32).Colored(Theme.Accent).As(out var modeIcon), Ui.Heading().Grow().As(out var modeTitle)),
                     Ui.Text().Muted().MinHeight(60).TopAligned().As(out var modeDescription)),
                 Ui.Setting("Lobby_PrivateRoom", Ui.Switch().As(out var isPrivate)),
-                Ui.Actions(Ui.Button("Lobby_Back").As(out var back), Ui.Primary("Lobby_Create").As(out var create))).Width(540)),
+                Ui.Actions(Ui.Button("Lobby_Back").As(out var back), Ui.Primary("Lobby_Create").With(new WayIntoPlay()).As(out var create))).Width(540)),
             LobbyScreens.BusyOverlay().As(out var busy));
 
         var view = page.Object.Add(new LobbyCreateRoomView
@@ -51,12 +51,12 @@ internal static class MultiplayerScreens
             navigationButtons = [new(GameModeType.Story, story), new(GameModeType.PVP, pvp)],
             defaultValue = GameModeType.Story,
         });
-        LockWithoutPvp(pvp);
+        LockWithoutPvp(pvp, underline);
         back.OnClick(view.OnBackButtonClick);
         create.OnClick(view.OnCreateButtonClicked);
     }
 
-    private static void LockWithoutPvp(Button tab)
+    private static void LockWithoutPvp(Button tab, Image underline)
     {
         tab.IconAs(out var icon).Part(out Label caption).Holding(Ui.Icon(Icons.Lock, 14).Hidden().As(out var padlock));
         caption.WithFont(out var font);
@@ -65,7 +65,7 @@ internal static class MultiplayerScreens
             button = tab,
             buttonTextFontController = font,
             gameModeIcon = icon,
-            checkMark = tab.Object.Find("Underline")!.Require<Image>(),
+            checkMark = underline,
             lockIcon = padlock,
             lockedMaterial = GameFonts.Muted,
             lockedColor = Theme.Muted,
@@ -88,7 +88,7 @@ internal static class MultiplayerScreens
                 Ui.Grid(5, [.. "1234567890".Select(Digit)]),
                 Ui.Actions(
                     Ui.Button("Lobby_Back").OnEscape().OnClick(view.OnBackButtonClick),
-                    Ui.Primary("Lobby_Confirm").OnClick(view.OnConfirmButtonClick))).Width(420)),
+                    Ui.Primary("Lobby_Confirm").With(new WayIntoPlay()).OnClick(view.OnConfirmButtonClick))).Width(420)),
             LobbyScreens.BusyOverlay().As(out var busy));
         view.loadingOverlay = busy.Object;
         return view;

@@ -28,7 +28,7 @@ internal static class MapScreen
         return picture.With(placer = new MapMarkersPlacer());
     }
 
-    public static MapView Build(bool isTouched)
+    public static MapView Build(ScreenFittings fittings)
     {
         var sheet = Sheet(UnitsPerMetre, out var placer);
         var window = Ui.Area(sheet).Named("MapWindow").Filled(OpenSea).Masked(Theme.PanelRadius);
@@ -42,26 +42,29 @@ internal static class MapScreen
             TrackButton().Docked(Dock.TopRight, 12),
             Destinations().Docked(Dock.TopLeft, 12)).Named("Map").Hidden();
 
-        var input = window.Object.Add(
-            isTouched ? new MapTouchField { thisRectangle = sheet.Rect } : Pointing(window, sheet, zoomIn, zoomOut));
-        var map = window.Object.Add(new MapController
+        var map = new MapController
         {
             markersPlacer = placer,
             tagToIcons = MapMarkers.OnFullMap,
-            mapInputController = input,
             waypointTypeSelector = kinds,
             waypointPrefab = Wayfinding.SharedWaypoint,
             waypointLocalPrefab = Wayfinding.PrivateWaypoint,
-        });
-
+        };
+        fittings.AddMapInput(map, window, sheet.Rect, zoomIn, zoomOut);
+        window.Object.Add(map);
         findMe.OnClick(map.CenterToPlayer);
-        if (input is MapTouchField)
-        {
-            zoomIn.OnClick(() => map.ZoomMap(0.1f));
-            zoomOut.OnClick(() => map.ZoomMap(-0.1f));
-        }
         return page.Object.Add(new MapView { mapController = map });
     }
+
+    /// <summary>For a mouse, or a beam that stands in for one.</summary>
+    public static MapInputController Pointing(UiRect window, UiRect sheet, Button zoomIn, Button zoomOut) => new MapInputActionController
+    {
+        mapRectMaskRectTransform = window,
+        mapRenderRectTransform = sheet,
+        zoomInButton = zoomIn,
+        zoomOutButton = zoomOut,
+        deadzoneScrollBehaviour = window.Object.Add(new DeadzoneScrollBehaviour { scrollData = Dragging }),
+    };
 
     private static Button FindMeButton() => Ui.HudButton(Icons.Heading, 40).IconAs(out var marker)
         .With(new LocalPlayerMarkerColorSetter { markerImage = marker, colorPalette = GamePalette.Colors });
@@ -72,15 +75,6 @@ internal static class MapScreen
         var button = Ui.Button(default, Icons.Compass, ButtonStyle.Hud).Named("Track").Part(out Label caption).Holding(tick);
         return button.OnClick(button.Object.Add(new RoadPathInfoUpdater { buttonText = caption, trackMark = tick.Object }).ToggleTracking);
     }
-
-    private static MapInputController Pointing(UiRect window, Image sheet, Button zoomIn, Button zoomOut) => new MapInputActionController
-    {
-        mapRectMaskRectTransform = window,
-        mapRenderRectTransform = sheet.Rect,
-        zoomInButton = zoomIn,
-        zoomOutButton = zoomOut,
-        deadzoneScrollBehaviour = window.Object.Add(new DeadzoneScrollBehaviour { scrollData = Dragging }),
-    };
 
     private static StackLayout WaypointKinds(out WaypointTypeSelector selector)
     {

@@ -120,7 +120,7 @@ internal static class GameHud
             Ui.Column(
                 Ui.Strong().MaxWidth(420).As(out gui.lootDescription),
                 Ui.InteractPrompt(InteractionType.PickUp, gui.lootDescription))
-                .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Do(FrontEnd.Current.AddToInteractLabel).Hidden();
+                .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Do(FrontEnd.Current.Screens.AddToInteractLabel).Hidden();
         return Ui.Layers(plate).Named("LootPreview").Group(out var group)
             .With(new LootPreviewPlate { plate = plate.Object })
             .With(new OutbidPromptHider { prompt = group, isForLoot = true });

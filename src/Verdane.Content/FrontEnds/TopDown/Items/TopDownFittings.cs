@@ -134,7 +134,11 @@ internal sealed class TopDownFittings : Fittings
         return opener;
     }
 
-    public override void AddFuel(SceneObject root, GeneratorController generator) => TippedCan.Add(root, generator);
+    public override SceneObject? AddFuel(SceneObject root, GeneratorController generator)
+    {
+        TippedCan.Add(root, generator);
+        return null;
+    }
 
     public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
         TopDownDeeds.AddLevers(bank, step, stands);

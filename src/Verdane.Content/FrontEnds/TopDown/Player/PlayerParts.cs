@@ -23,8 +23,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
 
     public SceneObject Body => AnimatorEvents.Object;
 
-    /// <summary>For what only the player's own peer needs.</summary>
-    public SceneObject Local { get; } = draft.Root.Child("Local").Inactive();
+    public SceneObject Local { get; } = draft.Local;
 
     public void AddAll()
     {

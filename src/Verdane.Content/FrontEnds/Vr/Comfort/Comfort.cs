@@ -10,7 +10,7 @@ internal static class Comfort
     {
         PlayerSoundParts.AddVoice(player, new VoiceChatPlayerController());
         var walk = player.Find<PLMPlayerController>();
-        var local = player.Walker.Find("Local")!;
+        var local = player.Local;
         local.Add(new VRSnapRotationOptionApplier { plmPlayerController = walk });
         var hands = player.Find<HandsController>();
         local.Add(new PlayerOnFocusLostHandler

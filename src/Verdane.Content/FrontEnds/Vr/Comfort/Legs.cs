@@ -33,7 +33,7 @@ internal static class Legs
         var hands = player.Find<HandsController>();
         var inventory = player.Find<InventoryController>();
         var teleporter = player.Find<PLMTeleporterWithCooldown>();
-        var local = player.Walker.Find("Local")!;
+        var local = player.Local;
         var load = teleporter.equippedItemsController = local.Add(new PlayerSprintWithEquippedItemsController { inventory = inventory });
         local.Add(new PlayerOnTeleportReleaser
         {

@@ -11,7 +11,8 @@ internal static class PouredFuel
 
     private static readonly Vector3 Cap = new(0.25f, 0.85f, 0);
 
-    public static void Add(SceneObject root, GeneratorController generator)
+    /// <returns>What the button is on.</returns>
+    public static SceneObject Add(SceneObject root, GeneratorController generator)
     {
         root.Add(new SphereCollider { Radius = 0.2f, Center = Cap, IsTrigger = true });
         root.AddSolidParts(Machines.Generator);
@@ -22,6 +23,7 @@ internal static class PouredFuel
         box.Add(StarterBox);
         var starter = box.Child("Socket").At(0, 0.05f, 0);
         YardControls.Button(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
+        return box;
     }
 
     private static void AddCan(SceneObject generator)

@@ -20,7 +20,7 @@ internal static class VrHud
         var panels = root.Add(new GUIPanelsController());
         var hud = root.Add(new VRHUDManager { panels = panels });
 
-        scene.FrontEnd.HoldOverThings(
+        scene.FrontEnd.Screens.HoldOverThings(
             root.Child("OverWorld"), HudOrders.OverWorld, ItemPanels.Layer(), NpcWidgets.Badge().Into(out hud.npcBadgeController));
         var menu = scene.Find<MenuFrame>();
         var (map, names) = (PocketMap.Add(root.Child("PocketMap")), UiRect.Of(hud.npcBadgeController.nameBadge));

@@ -141,11 +141,10 @@ internal static class HeldBows
     }
 
     /// <summary>Adds what an archer needs: the way to share shots, and a quiver behind the shoulder of the hand that draws.</summary>
-    public static void AddArcher(PlayerDraft player)
+    public static void AddArcher(PlayerDraft player, SceneObject trunk)
     {
         var controller = player.Find<VRPlayerController>();
         player.Root.Add(new NetworkArrowShooter { player = controller, arrowPrefab = Arrow });
-        var trunk = player.Find<PLMCamera>().Object.Parent!.Find("Trunk")!;
         var root = trunk.Child("Quiver").Inactive();
         root.Add(Quiver);
         player.Find<PlayerHoldersController>().AmmoContainers.Add(root.Add(new ArrowsQuiver

@@ -134,7 +134,7 @@ internal sealed class VrFittings : Fittings
 
     public override void AddBellRope(SceneObject rope, StoryQuestStep step, Action ring) => HandledThings.AddBellRope(rope, step, ring);
 
-    public override void AddFuel(SceneObject root, GeneratorController generator) => PouredFuel.Add(root, generator);
+    public override SceneObject AddFuel(SceneObject root, GeneratorController generator) => PouredFuel.Add(root, generator);
 
     public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
         ThrownLevers.Add(bank, step, stands);

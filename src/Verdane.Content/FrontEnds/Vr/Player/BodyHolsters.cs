@@ -26,7 +26,8 @@ internal sealed class BodyHolsters
 
     private BodyHolsters(PlayerDraft player) => this.player = player;
 
-    public static void Add(PlayerDraft player) => new BodyHolsters(player).Build();
+    /// <returns>The player's trunk, which turns as the head does.</returns>
+    public static SceneObject Add(PlayerDraft player) => new BodyHolsters(player).Build();
 
     /// <summary>Blades and barrels hang down, with the grip where the hand comes from. Other things hang as they are.</summary>
     public static void AddTo(ItemBehavior item)
@@ -58,7 +59,7 @@ internal sealed class BodyHolsters
 
     private static int SlotOf(WeaponTypes weapon) => ItemsCollection.GetEquipmentSlotsToType(weapon);
 
-    private void Build()
+    private SceneObject Build()
     {
         var head = player.Find<PLMCamera>().Object;
         var trunk = head.Parent!.Child("Trunk");
@@ -105,6 +106,7 @@ internal sealed class BodyHolsters
             inventoryController = player.Find<InventoryController>(),
             itemsCollection = GameItems.Catalogue,
         });
+        return trunk;
     }
 
     private void AddBackpack(SceneObject trunk)

@@ -17,7 +17,7 @@ internal static class FarReach
         player.Root.Add(new HandTypeSetter { handTypesCompontents = player.FindAll<IHandType>() });
         var death = player.Find<VRPlayerDeath>();
         (death.leftHandForceGrabber, death.rightHandForceGrabber) = (left, right);
-        player.Walker.Find("Local")!.Add(new PlayerInteractorManager
+        player.Local.Add(new PlayerInteractorManager
         {
             rightHandedInteractors = Interactors(left, right, better: right),
             leftHandedInteractors = Interactors(left, right, better: left),

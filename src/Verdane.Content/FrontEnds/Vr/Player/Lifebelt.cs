@@ -19,7 +19,7 @@ internal static class Lifebelt
 
     public static void Add(PlayerDraft player)
     {
-        var belt = player.Walker.Find("Local")!.Child(Belt.Name).At(0, 1, 0).OnLayer(LayerType.Item);
+        var belt = player.Local.Child(Belt.Name).At(0, 1, 0).OnLayer(LayerType.Item);
         belt.Add(new TutorialPartDestroyer { tutorialState = TutorialProgressionState.Movement });
         belt.Add(new GameModeObjectDisabler { rpgOnlyObjects = [belt] });
         belt.Add(Belt);

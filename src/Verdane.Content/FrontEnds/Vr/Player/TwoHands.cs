@@ -18,7 +18,7 @@ internal static class TwoHands
         });
         player.Root.Add(new ItemHoldingHandsIKController { inventoryController = inventory, playerController = player.Find<PlayerController>() });
 
-        var local = player.Walker.Find("Local")!;
+        var local = player.Local;
         local.Add(new RigStack { Rigs = { leftRig, rightRig } });
         local.Add(new DominantHandIKRigEnabler
         {

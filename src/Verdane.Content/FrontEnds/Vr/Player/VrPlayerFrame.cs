@@ -25,7 +25,7 @@ internal static class VrPlayerFrame
 
         var rig = new TrackedRig(walker);
         rig.Space.Object.Add(new StepBlend());
-        var local = walker.Child("Local").Inactive();
+        var local = player.Local;
         HandControls.AddTo(local);
         WindowBoard.Add(local, rig.Head.Transform);
 
@@ -84,9 +84,9 @@ internal static class VrPlayerFrame
 
     public static void Link(PlayerDraft player)
     {
-        BodyHolsters.Add(player);
+        var trunk = BodyHolsters.Add(player);
         AmmoPlaces.Add(player);
-        HeldBows.AddArcher(player);
+        HeldBows.AddArcher(player, trunk);
         FarReach.Add(player);
         PointingHands.Add(player);
         Comfort.Add(player);

@@ -52,7 +52,8 @@ internal static class YardArchery
         bow.Name = weapon.Whole.Name;
         var shown = bow.Child("Model");
         shown.Add(weapon.Body);
-        shown.Child("String").Add(weapon.Slide!);
+        var slide = shown.Child("String");
+        slide.Add(weapon.Slide!);
         bow.Add(new BoxCollider { Size = HeldBows.GripSize });
         bow.Add(new Body { Mass = 0.8f, AngularDrag = 0.5f });
         bow.Add(new ItemResetter());
@@ -63,7 +64,7 @@ internal static class YardArchery
         YardRacks.AddPeg(rack.Child("Peg").At(0, 1.4f, 0.15f).Turned(90), grip);
 
         var bowString = HeldBows.AddString(
-            bow, weapon.Whole.Mark(ItemMarks.Nock).Position, shown.Find("String")!,
+            bow, weapon.Whole.Mark(ItemMarks.Nock).Position, slide,
             new PLMPhysicsBow { StringClip = BowSounds.Creak[0], ReleasedSFX = [.. BowSounds.Release] },
             nameof(YardArchery));
         bow.Add(new PLMArrowLoader { NockGrabbable = bowString.NockGrabbable, ArrowPrefab = Arrow });

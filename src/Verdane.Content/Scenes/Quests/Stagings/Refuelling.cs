@@ -27,15 +27,13 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
             fillingSpeed = 50,
         });
 
-        FrontEnd.Current.Fittings.AddFuel(root, generator);
+        var starter = FrontEnd.Current.Fittings.AddFuel(root, generator);
 
         var starting = staged.Quest.QuestSteps[staged.Quest.IndexOf(staged.Step) + 1].Step;
         root.Add(new RefillQuestController { questStep = staged.Step, iFillable = generator, stepToForceRefill = starting });
         root.Add(new RunGeneratorQuestController { questStep = starting, generatorController = generator });
         Blink(root, staged.Step);
-
-        // Where it is started by hand, that is done with a part of its own.
-        Blink(root.Find("Starter") ?? body, starting);
+        Blink(starter ?? body, starting);
     }
 
     private static MotionGraph EngineGraph()

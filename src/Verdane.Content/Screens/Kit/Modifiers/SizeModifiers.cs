@@ -84,7 +84,7 @@ public static class SizeModifiers
 
         /// <summary>A fingertip needs more room than a mouse.</summary>
         private float FitForUse(float length) =>
-            widget is Control ? MathF.Max(length, FrontEnd.Current.LeastControlSize) : length;
+            widget is Control ? MathF.Max(length, FrontEnd.Current.Screens.LeastControlSize) : length;
 
         private T Resized(Func<Sizing, Sizing> change)
         {

@@ -15,8 +15,8 @@ internal sealed class TooltipTrigger(UiRect tip) : UiComponent, IHoverTarget
     {
         isHovered = true;
 
-        // No finger rests on what does not answer it, so one tap has to do.
-        if (FrontEnd.Current.HasTouchScreen && Get<Control>() is { IsUsable: false })
+        // No finger, which alone is broad, rests on what does not answer it. So one tap has to do.
+        if (pointer.Breadth > 0 && Get<Control>() is { IsUsable: false })
             explainedUntil = Time.UnscaledNow + SecondsToRead;
     }
 

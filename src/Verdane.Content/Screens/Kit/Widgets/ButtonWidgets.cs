@@ -44,16 +44,19 @@ public static class ButtonWidgets
             where T : Button
         {
             button.Feedback = Ui.PlayClick;
-            return style.Dress(Ui.Row(children).Named("Choice").Pad(12, 9).Object.Add(button)).MinHeight(FrontEnd.Current.LeastControlSize);
+            return style.Dress(Ui.Row(children).Named("Choice").Pad(12, 9).Object.Add(button)).MinHeight(FrontEnd.Current.Screens.LeastControlSize);
         }
 
         /// <summary>One tab of <c>Tabs</c>. It is lit and underlined while it is marked.</summary>
         public static Button Tab(Caption caption = default, Sprite? icon = null) => Ui.Tab(new Button(), caption, icon);
 
         public static T Tab<T>(T button, Caption caption = default, Sprite? icon = null)
+            where T : Button => Ui.Tab(button, caption, icon, out _);
+
+        public static T Tab<T>(T button, Caption caption, Sprite? icon, out Image underline)
             where T : Button
         {
-            var underline = Ui.Box(Color.White).Named("Underline").Height(2).Docked(Dock.Bottom, 0);
+            underline = Ui.Box(Color.White).Named("Underline").Height(2).Docked(Dock.Bottom, 0);
             (underline.Rect.AnchorMin, underline.Rect.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
             button.AddLook(underline, new StateColors(Theme.Accent.WithAlpha(0), Marked: Theme.Accent));
             return Ui.Button(button, caption, icon, ButtonStyle.Quiet).Pad(14, 0).MinWidth(56).Rounded(3).Holding(underline)

@@ -44,7 +44,7 @@ public static class FieldWidgets
             var filling = Ui.Box(Color.White).Named("Filling").Stretched();
             var knob = Ui.Circle(Color.White, 18).Named("Knob").Floating().Do(image => image.Shadow = 4);
             var track = Ui.Box(Color.Hex(0x3A464D)).Named("Track").Height(6).Holding(filling, knob);
-            var slider = FrontEnd.Current.NewSlider();
+            var slider = FrontEnd.Current.Screens.NewSlider();
             (slider.Min, slider.Max, slider.WholeNumbers, slider.Filling, slider.Knob) = (min, max, wholeNumbers, filling, knob.Rect);
             slider.AddLook(filling, new StateColors(Theme.Accent, Disabled: Theme.Faint));
             slider.AddLook(knob, new StateColors(Theme.Text * 0.92f, Color.White, Disabled: Theme.Muted));
@@ -95,7 +95,7 @@ public static class FieldWidgets
             var field = new TextField { MaxLength = maxLength, View = new TextFieldView(line, hint, caret, selection) };
             var picture = icon is null ? null : Ui.Icon(icon, 16).Colored(Theme.Muted);
             InField(field, picture, Ui.Area(selection, hint, line, caret).Masked().Grow()).Named(placeholder.Value ?? "TextField");
-            FrontEnd.Current.AddToField(field);
+            FrontEnd.Current.Screens.AddToField(field);
             return field;
         }
     }

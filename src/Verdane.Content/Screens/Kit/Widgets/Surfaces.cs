@@ -30,12 +30,12 @@ public static class Surfaces
 
         /// <summary>A column that fills the screen and hides the world.</summary>
         public static StackLayout Page(params Component?[] children) => Ui.Column(children).Named("Page").Pad(32, 24).Gap(14)
-            .With(FrontEnd.Current.Backdrop());
+            .With(FrontEnd.Current.Screens.Backdrop());
 
         /// <summary>Dims and blocks the whole screen, and shows its children in the middle.</summary>
         public static LayerLayout Modal(params Component?[] children) =>
             Ui.Layers([.. children.Select(child => child?.Centered())]).Named("Modal").Pad(12).Stretched()
-                .With(FrontEnd.Current.Scrim());
+                .With(FrontEnd.Current.Screens.Scrim());
 
         /// <summary>A panel with a header, for a <c>Modal</c>. End it with <c>Actions</c>.</summary>
         public static StackLayout Dialog(Caption title, params Component?[] children) =>

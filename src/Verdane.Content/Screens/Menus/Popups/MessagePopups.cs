@@ -53,7 +53,7 @@ internal static class MessagePopups
         root.Add(new InfoLabelController { text = Notice(root, Icons.Info, plate => plate.Docked(Dock.Bottom, 0), out var plate), plate = plate });
 
     public static PopupNotificationController Notification(SceneObject root) =>
-        root.Add(new PopupNotificationController { text = Notice(root, Icons.Bell, plate => FrontEnd.Current.DockAtTop(plate, 170), out _) });
+        root.Add(new PopupNotificationController { text = Notice(root, Icons.Bell, plate => FrontEnd.Current.Screens.DockAtTop(plate, 170), out _) });
 
     /// <summary>At the player's feet, so that it does not cover what it tells them to follow.</summary>
     public static TutorialMobileNotificationController TutorialHint(SceneObject root) =>

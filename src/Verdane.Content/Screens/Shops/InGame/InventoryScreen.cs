@@ -54,7 +54,7 @@ internal static class InventoryScreen
             Ui.Actions(
                 Consume("Inventory_Eat", Icons.Food).OnClick(view.OnEat).As(out view.eatButton),
                 Consume("Inventory_Heal", Icons.Medkit).OnClick(view.OnEat).As(out view.drinkButton),
-                Ui.Button(FrontEnd.Current.NewUseButton(view), "Inventory_Use", Icons.Hand, ButtonStyle.Primary).As(out view.useButton)),
+                Ui.Button(FrontEnd.Current.Screens.NewUseButton(view), "Inventory_Use", Icons.Hand, ButtonStyle.Primary).As(out view.useButton)),
             Ui.Refusal().As(out view.consumeRefusal).Hidden(),
             Ui.Button(icon: Icons.Swap).Named("Inventory_SetToSlot").Part(out view.setToSlotText)
                 .OnClick(view.OnSetToSlotButton).As(out view.setToSlotButton),

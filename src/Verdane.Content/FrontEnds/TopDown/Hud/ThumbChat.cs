@@ -1,0 +1,27 @@
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>The room's chat on a phone: a field in the menu of ready-made messages, since a panel would lie under the thumbs.</summary>
+internal static class ThumbChat
+{
+    public static void Add(ChatDraft chat)
+    {
+        chat.Menu.Holding(Typing(chat.Root, chat.Notices));
+
+        // The movement stick is in the corner.
+        chat.Column.Holding(Ui.Row(chat.Opener(Ui.HudButton(Icons.Chat)))).Shifted(246, 0);
+    }
+
+    /// <summary>Gives the chat the room's channel, the comings and goings, and a field to type in.</summary>
+    private static StackLayout Typing(SceneObject root, ChatInGameInfoMessages notices)
+    {
+        root.Add(new ChatController());
+        root.Add(new ChatConnectionMessage { chatInGameInfoMessages = notices });
+        var typing = root.Add(new ChatInGameInput { chatSetup = root.Add(new ChatInGameSetup()), textColor = Theme.Text });
+        notices.chatOutput.chatSetup = typing.chatSetup;
+        var row = Ui.Row(
+            Ui.TextField("Chat_Placeholder", RoomChat.LongestMessage).Named("QuickChatField").Grow().As(out typing.inputField),
+            Ui.IconButton(Icons.Send).OnClick(typing.OnSendMessageButton)).Gap(Theme.Tight);
+        typing.inputField.Submitted.Wire(typing.OnSendMessageButton);
+        return row;
+    }
+}

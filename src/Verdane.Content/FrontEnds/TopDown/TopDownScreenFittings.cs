@@ -1,0 +1,19 @@
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>Screens over a view from above.</summary>
+internal class TopDownScreenFittings : ScreenFittings
+{
+    public override void PlaceHud(UiCanvas canvas)
+    {
+        if (canvas.Order < HudOrders.Wheel)
+            canvas.Object.Add(new HudCurtain { canvas = canvas, staysOverWindows = canvas.Order >= HudOrders.NpcMenu });
+    }
+
+    /// <summary>Whoever takes a thing in hand wants to use it, and the menu would be in the way.</summary>
+    public override Button NewUseButton(ItemInteractionView view)
+    {
+        var button = base.NewUseButton(view);
+        button.Clicked.Wire(() => MainMenuManager.Instance.CloseWindow());
+        return button;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text.RegularExpressions;
+
+namespace Verdane.Content.Tests;
+
+/// <summary>Keeps each front-end replaceable: only its own files know its types.</summary>
+public partial class ArchitectureCheck
+{
+    /// <summary>The last parts of each front-end's namespaces, which are also its folders.</summary>
+    private static readonly string[][] FrontEnds = [["TopDown"], ["Vr", "VrPlayer", "VrWeapons", "Pellam"]];
+
+    [Fact]
+    public void NoFileUsesAFrontEndOfOthers()
+    {
+        var sources = Path.Combine(Repository(), "src");
+        var files = new[] { "Verdane.Game", "Verdane.Content" }
+            .SelectMany(project => Directory.EnumerateFiles(Path.Combine(sources, project), "*.cs", SearchOption.AllDirectories))
+            .Select(file => Path.GetRelativePath(sources, file))
+
+            // It chooses which one runs.
+            .Where(file => Path.GetFileName(file) != $"{nameof(FrontEnd)}.cs")
+            .ToList();
+        Assert.Contains(files, file => OwnNamespaces(file).Length > 0);
+        var trespassers = files.FindAll(file => UsesOf(File.ReadAllText(Path.Combine(sources, file))).Except(OwnNamespaces(file)).Any());
+        Assert.Empty(trespassers);
+    }
+
+    private static string[] OwnNamespaces(string file) =>
+        FrontEnds.FirstOrDefault(names => names.Intersect(file.Split(Path.DirectorySeparatorChar)).Any()) ?? [];
+
+    private static IEnumerable<string> UsesOf(string code) =>
+        Qualifiers().Matches(code).Select(match => match.Groups["name"].Value).Intersect(FrontEnds.SelectMany(names => names));
+
+    /// <summary>Finds the end of a using directive's namespace, and what a type's name is qualified with.</summary>
+    [GeneratedRegex(@"^using [\w.]*\.(?<name>\w+);|(?<![.\w""])((Verdane|Game|Content|FrontEnds)\.)*(?<name>\w+)\.(?=[A-Z])", RegexOptions.Multiline)]
+    private static partial Regex Qualifiers();
+
+    private static string Repository()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Verdane.slnx")))
+            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The tests run outside of the repository.");
+        return folder;
+    }
+}
