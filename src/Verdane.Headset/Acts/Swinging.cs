@@ -8,7 +8,7 @@ internal static class Swinging
     private const float ArmLength = 0.58f;
     private const float BentArm = 0.4f;
 
-    /// <summary>The same for whoever strikes while they back away, and leans after it.</summary>
+    /// <summary>How far a hand reaches if the player strikes while they back away, and leans towards the target.</summary>
     private const float StretchedArm = 0.9f;
     private const float WindUpSeconds = 0.14f;
     private const float Middle = MathF.PI / 2;

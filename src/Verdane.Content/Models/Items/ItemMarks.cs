@@ -23,6 +23,9 @@ public static class ItemMarks
     public const string OffHand = "Off hand";
     public const string Magazine = "Magazine";
 
+    /// <summary>What a curved magazine turns about as it is hooked into a gun and rocked home. One that goes straight in has none.</summary>
+    public const string Hook = "Hook";
+
     /// <summary>The far end of a blade, a rod, a skewer or a detector.</summary>
     public const string Tip = "Tip";
 

@@ -6,7 +6,7 @@ namespace Verdane.Content.Templates;
 /// </summary>
 internal static class GunTemplates
 {
-    private const float BulletSpeed = 90;
+    public const float BulletSpeed = 90;
 
     /// <summary>Smoke and flames before the muzzle.</summary>
     public static readonly Template Blast = new("Gun blast", root =>

@@ -25,7 +25,7 @@ public sealed class ChatConnection
     /// <summary>A channel was joined. The history that was asked for follows as lines.</summary>
     public event Action<ChatChannel>? Subscribed;
 
-    /// <summary>Also raised for this user's own lines.</summary>
+    /// <summary>Raised for every line of a channel, also for this user's own.</summary>
     public event Action<ChatChannel, ChatLine>? LineReceived;
 
     /// <summary>A private line and its recipient. This user's own lines come back too.</summary>

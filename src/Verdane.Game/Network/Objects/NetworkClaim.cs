@@ -35,7 +35,7 @@ public sealed partial class NetworkClaim : NetComponent
         RPC_Request();
     }
 
-    /// <summary>Also withdraws a request that is still on its way.</summary>
+    /// <summary>Gives the object back, or withdraws a request that is still on its way.</summary>
     public void Release()
     {
         wish = Wish.None;

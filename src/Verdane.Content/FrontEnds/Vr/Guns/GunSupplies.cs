@@ -19,12 +19,11 @@ internal static class GunSupplies
     /// <param name="gun">The gun.</param>
     /// <param name="port">The well.</param>
     /// <param name="socket">What takes the magazine.</param>
-    /// <param name="depth">Of the magazine, from front to back.</param>
+    /// <param name="pivot">What the magazine turns about, in its own space.</param>
     /// <param name="travel">From where it appears to the hook.</param>
-    public static ArcadeMagazineSocketController AddRocking(GunDraft gun, SceneObject port, PLMSocket socket, float depth, float travel)
+    public static ArcadeMagazineSocketController AddRocking(GunDraft gun, SceneObject port, PLMSocket socket, Vector3 pivot, float travel)
     {
         const float tilt = 30;
-        var pivot = new Vector3(0, -0.03f, depth / 2);
         var hinge = port.Child("Hinge").At(pivot);
         var hooked = new Pose(pivot, Quaternion.FromEuler(-tilt, 0, 0)) * new Pose(-pivot);
         var hook = port.Child("Hook").At(hooked.Position).Add(new TransformMovement());

@@ -8,8 +8,6 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>What makes the game's guns ones that hands load, work and fire: parts that move, rounds that fly, and a kick.</summary>
 internal static class HeldGuns
 {
-    private const float BulletSpeed = 90;
-
     // Ranges are made for the view from above, which ends much sooner than the eyes do.
     private const float StoryReach = 3;
     private const float DuelReach = 2;
@@ -96,7 +94,7 @@ internal static class HeldGuns
         gun.Cooldown = MathF.Min(design.Interval, 0.2f);
         gun.CyclingTime = MathF.Min(design.Interval, 0.09f);
         (gun.BarrelRange, gun.NoAmmoRange) = (design.Range, 0);
-        (gun.BulletSpeed, gun.BulletLife) = (BulletSpeed, StoryReach * design.Range / BulletSpeed + 0.5f);
+        (gun.BulletSpeed, gun.BulletLife) = (GunTemplates.BulletSpeed, StoryReach * design.Range / GunTemplates.BulletSpeed + 0.5f);
         var port = parts.Model.Child("Port", design.Model.Body.Mark(ItemMarks.EjectionPort));
         ThrownRounds.Add(gun, port);
         gun.TriggerAnimator = GunHandles.AddTrigger(parts.Model, design.Model)

@@ -10,9 +10,6 @@ internal static class MagazineGuns
     private const float BoltTravel = 0.07f;
     private const float Clearance = 0.02f;
 
-    /// <summary>How deep the assault rifle's curved magazine is, from front to back, in metres.</summary>
-    private const float MagazineDepth = 0.07f;
-
     public static void Add(GunDraft gun)
     {
         var magazine = gun.Shape.Magazine!;
@@ -45,8 +42,8 @@ internal static class MagazineGuns
         var rack = gun.Root.Add(new BulletInChamberCondition { gun = gun.Gun, gateElement = gate });
 
         var travel = magazine.Bounds.Size.Y + Clearance;
-        var supply = gun.Shape == WeaponModels.AssaultRifle
-            ? GunSupplies.AddRocking(gun, well, socket, MagazineDepth, travel)
+        var supply = magazine.MarksNamed(ItemMarks.Hook).ToArray() is [var hook]
+            ? GunSupplies.AddRocking(gun, well, socket, hook.Position, travel)
             : GunSupplies.Add(gun, well, socket, Vector3.Down * travel);
         gun.AddSequence(WeaponReloadMode.Arcade, eject, supply, rack);
 

@@ -31,7 +31,11 @@ public static class WeaponModels
         Gun("Submachine gun", Firearms.SubmachineGun, m => m.Bolt(), m => m.BoxMagazine(0.19f, 0.04f, 0, Iron));
 
     public static readonly WeaponModel AssaultRifle =
-        Gun("Assault rifle", Firearms.AssaultRifle, m => m.Bolt(), m => m.BoxMagazine(0.19f, 0.07f, 0.08f, Gunmetal));
+        Gun("Assault rifle", Firearms.AssaultRifle, m => m.Bolt(), m =>
+        {
+            m.BoxMagazine(0.19f, 0.07f, 0.08f, Gunmetal);
+            m.Mark(ItemMarks.Hook).At(0, -0.03f, 0.035f);
+        });
 
     public static readonly WeaponModel Carbine =
         Gun("Carbine", Firearms.Carbine, m => m.Bolt(), m => m.BoxMagazine(0.16f, 0.066f, 0.025f, Iron));
