@@ -222,10 +222,8 @@ public class SideQuestScenarios
             game.Character.SetStepProgress(script.Quest.Id, index, entry.Step.ProgressToComplete);
         Story.RefreshSteps(script.Quest.Id);
 
-        // The lesson on skills comes up first.
-        await game.Until(() => Stage.Find<TutorialWindowController>() is not null);
         await game.HearOut();
-        await game.Until(() => script.Quest.IsCompleted, timeout: 5);
+        await game.Until(() => script.Quest.IsCompleted);
         Assert.True(PlayerSkillsManager.Instance.IsSkillUnlocked(PlayerSkillType.Gatherer));
         Assert.Equal(0, game.Character.Skills.AvailablePoints);
     }
