@@ -126,7 +126,7 @@ const float CLOUD_HEIGHT = 30.0;
 vec3 soaked(vec3 paint, float firmness)
 {
     float wetness = ambientSky.w;
-    float bare = 1.0 - saturate((paint.g - paint.r) * 10.0);
+    float bare = 1.0 - saturate((paint.g - max(paint.r, paint.b)) * 10.0);
     vec3 sight = position - eye.xyz;
     float grazing = 1.0 - saturate(-normalize(sight).y);
     vec3 sky = mix(zenith.rgb, fogColor.rgb, max(grazing, weather.z * 0.9)); // Clouds hide the blue.
