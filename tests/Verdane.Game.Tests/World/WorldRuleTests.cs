@@ -74,7 +74,8 @@ public sealed class WorldRuleTests : CombatTest
         var night = new Cycle { DayNightType = DayNightType.Night, Multipliers = new() { BasicEnemyTypesMultipliers = [noWalkers] } };
         var clock = Spawn<WorldCycle>(root => root.Add(new WorldCycle
         {
-            runtimeValues = world, currentNightCycle = night, currentDayCycle = new Cycle(), nightStartTime = 21, nightEndTime = 5, currentTime = 3,
+            runtimeValues = world, currentNightCycle = night, currentDayCycle = new Cycle(), nightStartTime = 21, nightEndTime = 5,
+            currentTime = 3, loadDataFromSave = false,
         }));
         ZombieSpawn[] table = [Entry(BasicEnemyType.BasicEnemy), Entry(BasicEnemyType.Sprinter)];
         var draw = new EnemyDraw(table, world, world.Object);
