@@ -18,6 +18,7 @@ internal static class ClockRig
             cycles = [.. Cycles.All],
             currentDayCycle = Cycles.Fair(DayNightType.Day),
             currentNightCycle = Cycles.Fair(DayNightType.Night),
+            runtimeValues = scene.Add(new RuntimeValuesGetter()),
             nightStartTime = 21,
             nightEndTime = 5,
             updateAllOnStart = true,
@@ -38,6 +39,7 @@ internal static class ClockRig
         lists.ChangeGraphicPlatform(scene.FrontEnd.Graphics);
         clock.Add(new WorldCycleDataSetter
         {
+            worldCycle = cycle,
             platformDependingScriptable = lists,
             skyboxData = new SkyboxData(),
             grassData = [new(island.Terrain)],
