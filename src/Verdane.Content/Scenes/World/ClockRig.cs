@@ -7,7 +7,7 @@ internal static class ClockRig
     public const LayerType SunLayer = LayerType.GameLogic;
 
     /// <summary>Turns the sun's daily round so that it rises in the east and lights what the camera faces at noon.</summary>
-    private const float SunRoundYaw = 205;
+    private const float SunRoundYaw = 228;
 
     public static void Add(SceneDraft scene, BuiltIsland island, IEnumerable<PointLight> moreLamps)
     {

@@ -19,6 +19,9 @@ internal static class GameHud
         var gui = root.Add(new MobileGUIManager { mobileControlsController = scene.Find<MobileControlsController>() });
         var hud = root.Add(new TopDownHUDManager { controls = gui, gui = gui, panels = panels });
         gui.OnShowMainMenuInGame.Wire(() => MainMenuManager.Instance.ShowMenu(true));
+
+        // The menu's page covers the world, which need not be drawn meanwhile.
+        scene.Find<MenuFrame>().Manager.OnMenuShow += isShown => LightManager.Instance.SetLight(!isShown);
         hud.OnWheelOpened += gui.SetControlsToWeaponType;
 
         root.Child("OverWorld").Hud(
