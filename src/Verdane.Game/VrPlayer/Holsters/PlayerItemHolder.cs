@@ -122,8 +122,6 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerExit += OnLeft;
         itemInteractionInput.AssignInputEvents(true);
         handsController.OnItemLetGo += CatchFalling;
-        handsController.LeftHandGrabber.BreakDistanceReached.Add(TakeBack);
-        handsController.RightHandGrabber.BreakDistanceReached.Add(TakeBack);
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
         inventory.OnWeaponsAllowed += ReturnHiddenWeapon;
@@ -144,8 +142,6 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerExit -= OnLeft;
         itemInteractionInput.AssignInputEvents(false);
         handsController.OnItemLetGo -= CatchFalling;
-        handsController.LeftHandGrabber.BreakDistanceReached.Remove(TakeBack);
-        handsController.RightHandGrabber.BreakDistanceReached.Remove(TakeBack);
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
         inventory.OnWeaponsAllowed -= ReturnHiddenWeapon;
@@ -262,13 +258,6 @@ public sealed class PlayerItemHolder : Component
     {
         if (ItemOf(grabber)?.ItemData.Has(ItemAttribute.Droppable) == true)
             PutIn(grabber.HandSide);
-    }
-
-    /// <summary>A blade that stuck in something would be left behind there, and nobody can do without their own.</summary>
-    private void TakeBack(PLMHandGrabber grabber, PLMGrabbable torn)
-    {
-        if (HeldItem is { } item && item == ItemOf(grabber) && !item.ItemData.Has(ItemAttribute.Droppable) && torn.Object == item.Object)
-            HoldItem(item);
     }
 
     private void PutIn(PLMHandSide side)
