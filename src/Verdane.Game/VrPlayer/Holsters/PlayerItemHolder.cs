@@ -238,14 +238,13 @@ public sealed class PlayerItemHolder : Component
         IsHolderEmpty && ItemOf(grabber) is { } item && IsGrabberAllowedToInteract(grabber, item) && Suits(item);
 
     private bool CanTakeOut(PLMHandGrabber grabber) =>
-        grabType == HolderGrabType.Trigger && holstered is { Item: var item } && !grabber.IsGrabbing && IsGrabbingAvailable
-        && IsGrabberAllowedToInteract(grabber, item);
+        holstered is { Item: var item } && !grabber.IsGrabbing && IsGrabbingAvailable && IsGrabberAllowedToInteract(grabber, item);
 
     private float DistanceTo(PLMHandGrabber grabber) => Vector3.Distance(itemsParent.Position, grabber.Transform.Position);
 
     private void TakeOut(PLMHandSide side)
     {
-        if (hands.Find(side) is { } grabber && CanTakeOut(grabber) && !HasCloser(grabber))
+        if (grabType == HolderGrabType.Trigger && hands.Find(side) is { } grabber && CanTakeOut(grabber) && !HasCloser(grabber))
             grabber.TryGrab(holstered!.Grabbable);
     }
 
