@@ -64,6 +64,7 @@ public class HolsterScenarios
             await game.Press(key);
             await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
             Assert.Equal(isDrawn, game.Player.Inventory.DominantHandItem?.ItemId == GameItems.Knife.Id);
+            game.Screenshot($"vr-moved-{key}-{isDrawn}");
         }
     }
 
