@@ -27,7 +27,7 @@ public class PLMHandGrabber : HandTraits, IHandType
         Line = new HandLine(this);
     }
 
-    /// <summary>Raised before the hand lets go of what it has been torn away from.</summary>
+    /// <summary>Raised before the hand lets go of what it has been torn away from. Whoever hears of it may still <see cref="Recover"/> that.</summary>
     public VRHandGrabberEvent BreakDistanceReached { get; } = new();
 
     /// <summary>Whether a grab holds on until its control is used again.</summary>
@@ -133,6 +133,16 @@ public class PLMHandGrabber : HandTraits, IHandType
         CanRelease = grabTrigger != PLMGrabTrigger.ManualRelease;
         if (CollisionHandler is not null)
             StartRoutine(SweepNextFrame(grabbable));
+    }
+
+    /// <summary>Brings back into the hand what it holds, through whatever that was caught on.</summary>
+    public void Recover()
+    {
+        if (GrabbedTarget.OrNull() is not { Rigidbody: { } body } held)
+            return;
+
+        held.Transform.Pose = new Pose(CachedWorldPosition, CachedWorldRotation) * PoseLocal.Inverted;
+        body.Velocity = body.AngularVelocity = Vector3.Zero;
     }
 
     /// <summary>Takes what has flown here, if the player wants to hold it.</summary>
@@ -473,15 +483,18 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     private void CheckBreakDistance()
     {
-        if (GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab))
-            return;
-
-        var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
-        if (Vector3.Distance(from, grasp.Grip.GrabAnchorWorld) <= held.BreakDistance)
+        if (GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab) || !IsTornFrom(held))
             return;
 
         BreakDistanceReached.Raise(this, held);
-        ForceRelease();
+        if (IsTornFrom(held))
+            ForceRelease();
+    }
+
+    private bool IsTornFrom(PLMGrabbable held)
+    {
+        var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
+        return GrabbedTarget == held && Vector3.Distance(from, grasp.Grip.GrabAnchorWorld) > held.BreakDistance;
     }
 
     private Pose FindModelPose()
