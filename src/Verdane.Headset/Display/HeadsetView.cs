@@ -161,9 +161,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             (shownRefusals, refusedUntil) = (count, Time.UnscaledNow + RefusalSeconds);
         }
 
-        if (headset.Moved is var (moves, key) && moves != shownMoves)
+        if (headset.Moved is var (moves, name, key) && moves != shownMoves)
         {
-            refusal.Text = LocalizationController.Text("Headset_HangsElsewhere", key);
+            refusal.Text = LocalizationController.Text("Headset_HangsElsewhere", name, key);
             (shownMoves, refusedUntil) = (moves, Time.UnscaledNow + 2 * RefusalSeconds);
         }
 

@@ -159,7 +159,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     }
 
     internal ZombieSpawn? GetRandomZombieSpawn() =>
-        (draw ??= new EnemyDraw(zombiesAndTheirLevels, GameManager.Instance.RuntimeValues, Object)).Next();
+        (draw ??= new EnemyDraw(zombiesAndTheirLevels, RuntimeValuesGetter.Instance, Object)).Next();
 
     internal EnemySpawnRecord RecordFor(int level, Vector3 centre, Vector3 spawnPoint) => new(level, centre, spawnPoint, EnemyLeachRadius)
     {

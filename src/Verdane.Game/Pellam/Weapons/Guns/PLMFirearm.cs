@@ -45,6 +45,9 @@ public abstract class PLMFirearm : PLMDamageProvider
     /// <summary>Shots leave it along its forward axis.</summary>
     [Wired] public Transform BulletOrigin { get; set; }
 
+    /// <summary>What the eye looks through, on a gun that has more than notches to aim by.</summary>
+    public Transform? Sight { get; set; }
+
     public SceneObject? MuzzleFlashObject { get; set; }
 
     public Template? MuzzleSmoke { get; set; }
