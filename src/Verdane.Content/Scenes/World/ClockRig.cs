@@ -6,8 +6,8 @@ internal static class ClockRig
     /// <summary>Left out by the cameras of films, which bring a sun of their own.</summary>
     public const LayerType SunLayer = LayerType.GameLogic;
 
-    /// <summary>Turns the sun's daily round so that it rises in the east and lights what the camera faces at noon.</summary>
-    private const float SunRoundYaw = 228;
+    /// <summary>Turns the sun's daily round so that it rises in the east, and lights what the camera faces until it sets.</summary>
+    private const float SunRoundYaw = 150;
 
     public static void Add(SceneDraft scene, BuiltIsland island, IEnumerable<PointLight> moreLamps)
     {
