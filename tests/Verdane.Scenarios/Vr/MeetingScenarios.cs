@@ -16,7 +16,8 @@ public class MeetingScenarios
 
     /// <summary>Those on the far shelf.</summary>
     private static List<NetworkGrabLock> Tins =>
-        [.. Stage.FindAll<NetworkGrabLock>().Where(thing => thing.Get<PLMDamageHandler>() is not null).OrderBy(tin => tin.NetObject.Id.Value)];
+        [.. Stage.FindAll<PLMTagSocketable>().Where(thing => thing.Get<PLMDamageHandler>() is not null)
+            .Select(thing => thing.Require<NetworkGrabLock>()).OrderBy(tin => tin.NetObject.Id.Value)];
 
     [Fact]
     public Task AFriendSeesWhatThePlayerDoesAndPlaysCatch() => Scenario.Run(Headsets, Perform, Watch);

@@ -224,7 +224,7 @@ public class PLMHandGrabber : HandTraits, IHandType
         && IsFreeForPlayer(grabbable)
         && HasRoomForHand(grabbable)
         && grabbable.Socket is not { GrabDetectionType: PLMGrabDetection.Socket }
-        && grabbable.RequiredGrabbable is null or { PrimaryGrabber: PLMHandGrabber }
+        && grabbable.RequiredGrabbable is null or { PrimaryGrabber: PLMHandGrabber { IsMine: true } }
         && (!grabbable.RequireLineOfSight || grabbable.IsBeingForcedGrabbed || grabbable.IsStabbed || grabbable.IsStabbing
             || CheckLineOfSight(grabbable));
 
