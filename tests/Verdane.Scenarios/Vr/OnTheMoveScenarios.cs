@@ -18,7 +18,7 @@ public class OnTheMoveScenarios
             Inputs.Keyboard.Press(Key.W);
             game.Headset.Head.Turn(new Vector2(60 * Time.UnscaledDelta, 0));
         }),
-        ("looking about", 0, game => game.Headset.Head.Turn(new Vector2((IsEvenTurn ? 300 : -300) * Time.UnscaledDelta, 0))),
+        ("looking about", 0, game => game.Headset.Head.Turn(new Vector2((IsEvenTurn ? 120 : -120) * Time.UnscaledDelta, 0))),
         ("ducking", 0, _ => Inputs.Keyboard[Key.LeftCtrl].Write(IsEvenTurn)),
     ];
 
