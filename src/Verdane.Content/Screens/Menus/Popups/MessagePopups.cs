@@ -32,7 +32,7 @@ internal static class MessagePopups
         root.Modal(ScreenOrders.Popup, Ui.Dialog(
             default,
             window.messageText = Ui.Text(),
-            Ui.Actions(window.button = Ui.Primary().Part(out window.buttonText).OnEscape().OnClick(window.OnButton)))
+            Ui.Actions(window.button = Ui.Primary().Part(out window.buttonText).OnEscape(takesEnter: true).OnClick(window.OnButton)))
                 .Part(out window.titleText));
         return root.Add(window);
     }
@@ -73,12 +73,13 @@ internal static class MessagePopups
 
     public static CutsceneWindowController Cutscene(SceneObject root)
     {
-        root.Inactive().Screen(
+        var canvas = root.Inactive().Screen(
             ScreenOrders.Cutscene,
-            Ui.Cover(Color.Black).Do(cover => cover.CatchesPointer = true),
+            Ui.Cover(Color.Black).Do(cover => cover.CatchesPointer = true).As(out var surround),
             Ui.Area().Stretched().As(out var screen),
             Ui.Row(Ui.Strong("Popup_HoldToSkip").Outlined(), Ui.Ring(Theme.Accent, 30).As(out var ring))
                 .Group(out var hint).Docked(Dock.BottomRight, 32));
+        FrontEnd.Current.Screens.PlaceFilm(canvas, surround);
 
         root.Add(new NoticeWindow());
         return root.Add(new CutsceneWindowController
