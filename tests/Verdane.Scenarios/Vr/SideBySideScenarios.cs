@@ -68,6 +68,7 @@ public class SideBySideScenarios
         await Compare(game, "dies");
         await game.Until(() => game.Player.IsAlive, timeout: 60);
         await Compare(game, "comes back");
+        await LakesideSteps.CatchAndCook(game);
 
         var meat = await game.UntilDropped(GameItems.CannedMeat);
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
@@ -128,6 +129,7 @@ public class SideBySideScenarios
         await Compare(game, "dies");
         game.Screenshot("side-dead");
         await Compare(game, "comes back");
+        await LakesideSteps.WatchTheCook(game);
 
         var meat = game.Drop(GameItems.CannedMeat).Require<PLMGrabbable>();
         await game.Seconds(1);
@@ -194,7 +196,7 @@ public class SideBySideScenarios
         }
     }
 
-    private static Task Compare(PlayedGame game, string act) => game.SeeTheSame(act, InHand);
+    internal static Task Compare(PlayedGame game, string act) => game.SeeTheSame(act, InHand);
 
     private static Component? InHand(PlayerController player, bool isDominant) =>
         player.Require<VRPlayerController>().GetHandGrabber(isDominant).GrabbedTarget is { } held
