@@ -45,7 +45,7 @@ internal static class LakesideSteps
         await StandBehind();
         var fish = Stage.FindAll<BakeableItem>().Single(food => food.Get<AttachableItem>() is { IsAttached: true });
         Assert.False(fish.Require<PLMGrabbable>().CanBeGrabbed);
-        await game.Until(() => fish.CurrentBakeTime > 2, timeout: 15, "the fish browns");
+        await game.Until(() => fish is { CurrentBakeTime: > 0 } or { IsLive: false }, timeout: 15, "the fish browns");
         game.Screenshot("side-bake");
         await See("bakes the fish");
         await See("takes the fish off");

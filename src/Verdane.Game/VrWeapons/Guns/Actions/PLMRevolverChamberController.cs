@@ -44,6 +44,12 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
         lastLoadedAmmo.OrNull()?.Object.SetParent(chamberGrabbable.Object);
     }
 
+    public void Show(bool isOpen)
+    {
+        if (IsChamberClosed == isOpen)
+            (IsChamberClosed, IsReleasingChamber, IsClosingChamber) = (!isOpen, isOpen, !isOpen);
+    }
+
     public void AllowChamberGrabing() => chamberGrabbable.CanBeGrabbed = true;
 
     public void FinishReload()

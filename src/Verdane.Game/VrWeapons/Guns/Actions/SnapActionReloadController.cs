@@ -38,6 +38,12 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
 
     public void OpenBarrel() => (IsChamberClosed, IsOpeningChamber, isClosingChamber) = (false, true, false);
 
+    public void Show(bool isOpen)
+    {
+        if (IsChamberClosed == isOpen)
+            (IsChamberClosed, IsOpeningChamber, isClosingChamber) = (!isOpen, isOpen, !isOpen);
+    }
+
     public void FinishReload()
     {
         (IsChamberClosed, isClosingChamber) = (true, true);
