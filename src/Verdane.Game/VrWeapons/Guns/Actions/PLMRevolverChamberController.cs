@@ -26,35 +26,34 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
     /// <summary>Turning about its up axis shuts the cylinder.</summary>
     public Pose Hinge => chamberCrane.Parent!.Pose * new Pose(chamberCrane.LocalPosition, closedRotation);
 
-    public bool IsReleasingChamber { get; private set; }
+    public bool IsReleasingChamber => Swing.IsOpening;
 
     public bool IsOpeningChamber => IsReleasingChamber;
 
-    public bool IsClosingChamber { get; private set; }
+    public bool IsClosingChamber => Swing.IsClosing;
 
-    public bool IsChamberClosed { get; private set; } = true;
+    public bool IsChamberClosed => Swing.IsClosed;
+
+    private ChamberHinge Swing =>
+        field ??= new ChamberHinge(chamberCrane, closedRotation, releasedRotation, animationSpeed, angleOffsetToCloseChamber);
 
     public void OpenChamber()
     {
         cockingHandle.EjectReached.Raise();
-        (IsChamberClosed, IsReleasingChamber, IsClosingChamber) = (false, true, false);
+        Swing.Open();
         chamberGrabbable.CanBeGrabbed = false;
 
         // Its rounds swing out along with it.
         lastLoadedAmmo.OrNull()?.Object.SetParent(chamberGrabbable.Object);
     }
 
-    public void Show(bool isOpen)
-    {
-        if (IsChamberClosed == isOpen)
-            (IsChamberClosed, IsReleasingChamber, IsClosingChamber) = (!isOpen, isOpen, !isOpen);
-    }
+    public void Show(bool isOpen) => Swing.Show(isOpen);
 
     public void AllowChamberGrabing() => chamberGrabbable.CanBeGrabbed = true;
 
     public void FinishReload()
     {
-        (IsClosingChamber, IsChamberClosed) = (true, true);
+        Swing.Close();
         cockingHandle.ChamberRound.Raise();
         chamberGrabbable.ForceRelease();
         chamberGrabbable.CanBeGrabbed = false;
@@ -76,12 +75,7 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
 
     protected override void OnFrame()
     {
-        var step = animationSpeed * Time.Delta;
-        if (IsReleasingChamber)
-            IsReleasingChamber = !ChamberHinge.Swing(chamberCrane, releasedRotation, step);
-        else if (IsClosingChamber)
-            IsClosingChamber = !ChamberHinge.Swing(chamberCrane, closedRotation, step);
-        else if (chamberGrabbable.IsHandGrabbed)
+        if (!Swing.Advance() && chamberGrabbable.IsHandGrabbed)
             FollowHand();
     }
 
@@ -108,9 +102,9 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
     private void FollowHand()
     {
         var angle = Vector3.SignedAngle(previousChamberCraneInHandForward, DirectionFromHand(), chamberCrane.Up);
-        ChamberHinge.Swing(chamberCrane, angle > 0 ? closedRotation : releasedRotation, MathF.Abs(angle));
+        var isNearlyShut = Swing.Turn(angle);
         previousChamberCraneInHandForward = chamberCrane.ToWorldDirection(initialLocalDirectionFromHandToChamberCrane);
-        if (Quaternion.Angle(chamberCrane.LocalRotation, closedRotation) < angleOffsetToCloseChamber)
+        if (isNearlyShut)
             FinishReload();
     }
 }
