@@ -39,7 +39,7 @@ public sealed class SimulatedHeadset : IXrRuntime
     public Sight Sight { get; }
 
     /// <inheritdoc cref="MovedGear.Latest"/>
-    internal (int Count, int Key) Moved => keys.Moved.Latest;
+    internal (int Count, string Name, int Key) Moved => keys.Moved.Latest;
 
     /// <summary>Whether the window shows the dot and the keys, which a real headset would not.</summary>
     public bool ShowsHelp { get; set; } = true;

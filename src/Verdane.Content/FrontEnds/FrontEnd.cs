@@ -47,6 +47,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>How to take a firebomb in hand, and what to do with it.</summary>
     public virtual BaseTutorialData NestGuide => PopupTutorials.Nests;
 
+    /// <summary>The text with which a skill's card promises an effect.</summary>
+    public virtual string TextOf(PlayerSkillEffectType effect) => $"SkillEffect_{effect}";
+
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];
 

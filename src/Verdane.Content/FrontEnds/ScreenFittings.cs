@@ -21,6 +21,9 @@ internal class ScreenFittings
     /// <summary>The picture by which texts and hints name a control.</summary>
     public virtual Sprite PictureOf(ButtonContext control) => KeySprites.Of(control);
 
+    /// <summary>A key that does the same as what it stands beside.</summary>
+    public virtual Component? KeyCap(string key) => Ui.KeyCap(key);
+
     /// <summary>Names the control that interacts, in front of what it would do.</summary>
     public virtual Component? InteractHint(float textSize, ButtonContext control = ButtonContext.Interact) =>
         Ui.Prompt("Hud_Control", control).TextSize(textSize);
@@ -33,6 +36,9 @@ internal class ScreenFittings
 
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
+
+    /// <summary>Shows the screen of a film, which has its surround at the back, where the player sees nothing beside it.</summary>
+    public virtual void PlaceFilm(UiCanvas canvas, Image surround) { }
 
     /// <summary>Puts a layer of the HUD where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceHud(UiCanvas canvas) { }
@@ -74,11 +80,17 @@ internal class ScreenFittings
     /// <summary>What hides the world behind a loading screen.</summary>
     public virtual UiRect? LoadingBackdrop() => Artwork.Dusk();
 
+    /// <summary>The dark behind the game's name, as the game starts.</summary>
+    public virtual Image? SplashBackdrop() => Ui.Cover(Artwork.Night);
+
+    /// <summary>Where the game's name comes up as the game starts.</summary>
+    public virtual Dock SplashDock => Dock.Center;
+
     public virtual void AddLoadingPopup(SceneDraft scene) =>
         scene.Find<PopupWindowsManager>().popupWindows.Add(LoadingScreens.AddPopup(scene.Child("LoadingPopup")));
 
     /// <summary>What a page is on.</summary>
-    public virtual Image Backdrop() => new() { Color = Theme.Backdrop, Shade = new Color(0.6f, 0.6f, 0.6f), CatchesPointer = true };
+    public virtual PageBackdrop Backdrop() => new() { Color = Theme.Backdrop, Shade = new Color(0.6f, 0.6f, 0.6f), CatchesPointer = true };
 
     /// <summary>What dims the rest behind a dialog.</summary>
     public virtual Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true };

@@ -9,6 +9,7 @@ internal sealed class ViewBlock(GL gl)
     public const uint Binding = 0;
 
     private const int MostLights = 16;
+    private const int MostBurns = 4;
 
     /// <summary>The shaders' clock starts again after an hour, before single precision makes waves stutter.</summary>
     private const float ClockPeriod = 3600;
@@ -33,7 +34,7 @@ internal sealed class ViewBlock(GL gl)
         Add(view.Lights.Fill, air.Exposure * air.Sunlight);
         var ambient = MathF.Max(0, air.AmbientIntensity) * air.Exposure;
         rows.Add(new Vector4(Linear(air.AmbientSky) * ambient, air.Wetness));
-        rows.Add(new Vector4(Linear(air.AmbientGround) * ambient, 0));
+        rows.Add(new Vector4(Linear(air.AmbientGround) * ambient, Math.Min(view.Burns.Count, MostBurns)));
         rows.Add(new Vector4(Vector3.Lerp(Rgb(air.DayZenith), Rgb(air.NightZenith), air.Night), air.Night));
         rows.Add(new Vector4(Rgb(air.FogColor), 0));
         rows.Add(FogShape(air));
@@ -45,6 +46,9 @@ internal sealed class ViewBlock(GL gl)
         rows.Add(new Vector4(LampPoolPass.CenterFor(view.Focus ?? default), 1 / LampPoolPass.Side, 0));
         for (var i = 0; i < MostLights; i++)
             AddPointLight(view, i);
+
+        for (var i = 0; i < MostBurns; i++)
+            rows.Add(i < view.Burns.Count ? new Vector4(view.Burns[i].Transform.Position, view.Burns[i].Radius) : default);
 
         buffer.Write<Vector4>(CollectionsMarshal.AsSpan(rows));
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, Binding, buffer.Handle);

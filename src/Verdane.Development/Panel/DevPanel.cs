@@ -40,7 +40,7 @@ internal sealed class DevPanel
         controller.optionsPanel = root.Child("Panel").Inactive().Screen(ScreenOrders.Notice - 1, Ui.Row(Ui.Panel(
             Ui.Header(
                 Ui.Literal("Developer tools"),
-                scene.FrontEnd.HasTouchScreen ? null : Ui.KeyCap("F1"),
+                scene.FrontEnd.Screens.KeyCap("F1"),
                 Ui.CloseButton().Named("CloseDevTools").OnEscape().OnClick(controller.HideDevTools)),
             Ui.Row(panel.tabs, panel.content).Gap(14).Grow(),
             Reports(root)).Named("DevPanel").Colored(Theme.Panel.WithAlpha(1)).Width(556))

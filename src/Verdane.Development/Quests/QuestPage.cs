@@ -19,7 +19,9 @@ internal static class QuestPage
                     Ui.Command("Open all", quests.UnlockAllQuests),
                     Ui.Command("Complete all", quests.CompleteAllQuests),
                     Ui.Command("Finish this step", quests.CompleteCurrentQuestStep),
-                    Ui.Command("Start all over", quests.ResetQuestsProgress))),
+                    Ui.Command("Start all over", quests.ResetQuestsProgress),
+                    Ui.Command("Log by number", Campaign.All.LogAllQuestsNamesById),
+                    Ui.Command("Log as a table", Campaign.All.AllQuestAsCSV))),
             Ui.Tools("Errands and daily quests", Ui.Commands(
                 Ui.Command("New errands", errands.RerollErrands),
                 Ui.Command("New daily quests", errands.CreateNewDailyQuests),

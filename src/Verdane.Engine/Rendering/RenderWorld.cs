@@ -29,6 +29,8 @@ public sealed class RenderWorld : EngineSystem
 
     internal List<TerrainVisual> Terrains { get; } = [];
 
+    internal List<BurntPatch> BurntPatches { get; } = [];
+
     internal List<Light> Lights { get; } = [];
 
     internal List<Outline> Outlines { get; } = [];

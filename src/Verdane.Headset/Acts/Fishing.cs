@@ -33,7 +33,7 @@ internal static class Fishing
         : rod.Object.Get<FishEscapingController>() is { IsFishEscaping: true } ? Hint.LetFight
         : rod.Object.Get<FishingRodController>() is { IsFishHooked: true } ? Hint.Reel : Hint.AwaitBite;
 
-    /// <summary>It jumps out of the water over the player's head, and few would look for it there.</summary>
+    /// <summary>The fish that was landed. It jumps out of the water over the player's head, where few would look for it.</summary>
     public static PLMGrabbable? FindCatch() => PlaySpace.Player is not { } player ? null : Nearby.Find(
         player.Transform.Position,
         AtFeet,

@@ -76,7 +76,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         buzz = root.Child("Buzz").Add(new Image { IsHollow = true, BorderWidth = 2, BorderColor = Color.White.WithAlpha(0.6f) });
         Place(buzz.Rect, new(0.5f, 0.5f), default, default);
 
-        // At the edge it hides no more of the hands than their wrists.
+        // Hands come up from below, and the game's own signs begin further down.
         keyPlate = root.Child("Keys").Add(new Image { Color = new Color(0.03f, 0.05f, 0.07f, 0.8f), CornerRadius = 8 });
         keys = keyPlate.Object.Child("Text").Add(new Label { Size = 15, Align = Align.Center });
         refusal = root.Child("Refusal").Add(new Label { Size = 18, Align = Align.Center, Look = TextLook.Outlined });
@@ -149,7 +149,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var size = new Vector2(width, keys.MeasureHeight(width));
         keyPlate.Enabled = keys.Text.Length > 0;
         Place(keys.Rect, new(0.5f, 0.5f), default, size);
-        Place(keyPlate.Rect, new(0.5f, 0), new(0, 6), size + new Vector2(28, 8));
+        Place(keyPlate.Rect, new(0.5f, 1), new(0, -10), size + new Vector2(28, 8));
     }
 
     private void ShowRefusal()
@@ -161,9 +161,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             (shownRefusals, refusedUntil) = (count, Time.UnscaledNow + RefusalSeconds);
         }
 
-        if (headset.Moved is var (moves, key) && moves != shownMoves)
+        if (headset.Moved is var (moves, name, key) && moves != shownMoves)
         {
-            refusal.Text = LocalizationController.Text("Headset_HangsElsewhere", key);
+            refusal.Text = LocalizationController.Text("Headset_HangsElsewhere", name, key);
             (shownMoves, refusedUntil) = (moves, Time.UnscaledNow + 2 * RefusalSeconds);
         }
 

@@ -84,9 +84,9 @@ internal sealed class GunHold(SimulatedHand hand)
         if (!isNew)
             return;
 
-        if (gun.Object.Find("Sight") is { } window)
+        if (gun.Object.Get<PLMFirearm>()?.Sight is { } window)
         {
-            sightHeight = (origin.Pose.Inverted * window.Transform.Position).Y - AboveSight;
+            sightHeight = (origin.Pose.Inverted * window.Position).Y - AboveSight;
             return;
         }
 

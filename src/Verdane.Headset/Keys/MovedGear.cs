@@ -8,8 +8,8 @@ internal sealed class MovedGear
 {
     private readonly int?[] movedTo = new int?[BodyPlaces.Holsters];
 
-    /// <summary>How often anything was moved, and the key that draws the last of it now.</summary>
-    public (int Count, int Key) Latest { get; private set; }
+    /// <summary>How often anything was moved, the last of it, and the key of its new place.</summary>
+    public (int Count, string Name, int Key) Latest { get; private set; } = (0, "", 0);
 
     /// <summary>The place that the player means by a number.</summary>
     public int Follow(SimulatedHand hand, int number)
@@ -20,7 +20,7 @@ internal sealed class MovedGear
                 && BodyPlaces.Find(number) is { HeldItem: null } vacant && vacant.Suits(item))
             {
                 movedTo[home] = number;
-                Latest = (Latest.Count + 1, number + 1);
+                Latest = (Latest.Count + 1, item.ItemData.GetName(), number + 1);
             }
 
             return number;

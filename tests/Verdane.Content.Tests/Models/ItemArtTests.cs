@@ -31,7 +31,7 @@ public sealed class ItemArtTests : EngineTest
 
         Step(300);
         Assert.False(blast.IsPlaying || light.Enabled || fire.IsPlaying);
-        Assert.True(stain.Enabled);
+        Assert.True(stain.Enabled && stain.Require<BurntPatch>().Radius > 1);
         Step(300);
         Assert.False(stain.Enabled);
     }

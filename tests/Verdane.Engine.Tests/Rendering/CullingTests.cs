@@ -239,6 +239,18 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
+    public void AMarkLiesOnTheRoadAndNotUnderIt()
+    {
+        new SceneObject("Ground").At(-2, 0, 8).Add(new TerrainVisual(2, 2, 4, [1, 1, 1, 1], new Color[4]));
+        var road = new Mesh { Positions = [new(-9, 0, -9), new(0, 0, 9), new(9, 0, -9)], Indices = [0, 1, 2] }.WithComputedNormals();
+        new SceneObject("Scenery").Add(new PropField()).Add(new PropKind(road, new Material { IsGround = true }), new Vector3(0, 1.1f, 10));
+        var mark = new SceneObject("Mark").At(0, 1, 10).Turned(yaw: 0, pitch: -90).Add(new SurfaceMark { Size = new Vector3(1, 1, 1) });
+        Look();
+
+        Assert.InRange(mark.Bounds.Max.Y, 1.101f, 1.12f);
+    }
+
+    [Fact]
     public void TheNearestLampsAreChosenWhenThereAreTooMany()
     {
         var lamps = Enumerable.Range(0, 20).Select(i => new SceneObject("Lamp").At(0, 0, 100 - i * 5).Add(new PointLight())).ToArray();

@@ -93,6 +93,15 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void AQuitReachesClosedWindowsButNotThoseThatNeverOpened()
+    {
+        new SceneObject("Unopened").Inactive().Add(new Probe("b", journal));
+        new SceneObject("Closed").Add(new Probe("a", journal)).Object.SetActive(false);
+        Host.Dispose();
+        AssertJournal("a.create a.enable a.disable a.quit a.destroy");
+    }
+
+    [Fact]
     public void AHeldLoadStopsAtNineTenthsAndThenReplacesAllButWhatIsKept()
     {
         var (kept, doomed) = (new SceneObject("Kept"), new SceneObject("Doomed"));

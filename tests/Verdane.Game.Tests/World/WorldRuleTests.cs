@@ -64,6 +64,36 @@ public sealed class WorldRuleTests : CombatTest
     }
 
     [Fact]
+    public void ANightBringsItsOwnEnemiesAndTakesThemAlongEvenIfTheWeatherChanges()
+    {
+        var world = Add(new RuntimeValuesGetter());
+        var noWalkers = new WorldCycleMultipliersData<BasicEnemyType>(WorldCycleMultiplierType.EnemiesWeights)
+        {
+            Multipliers = [new(BasicEnemyType.BasicEnemy, -1)],
+        };
+        var night = new Cycle { DayNightType = DayNightType.Night, Multipliers = new() { BasicEnemyTypesMultipliers = [noWalkers] } };
+        var clock = Spawn<WorldCycle>(root => root.Add(new WorldCycle
+        {
+            runtimeValues = world, currentNightCycle = night, currentDayCycle = new Cycle(), nightStartTime = 21, nightEndTime = 5,
+            currentTime = 3, loadDataFromSave = false,
+        }));
+        ZombieSpawn[] table = [Entry(BasicEnemyType.BasicEnemy), Entry(BasicEnemyType.Sprinter)];
+        var draw = new EnemyDraw(table, world, world.Object);
+
+        clock.CurrentTime = 7;
+        Assert.Equal([BasicEnemyType.Sprinter], Drawn());
+        clock.SetCycle(new Cycle { DayNightType = DayNightType.Night });
+        clock.CurrentTime = 8;
+        Assert.Equal([BasicEnemyType.BasicEnemy, BasicEnemyType.Sprinter], Drawn());
+
+        IEnumerable<BasicEnemyType> Drawn() =>
+            Enumerable.Range(0, 50).Select(_ => draw.Next()!.zombieToSpawn!.enemyStats.basicEnemyType).Distinct().Order();
+
+        static ZombieSpawn Entry(BasicEnemyType type) =>
+            new() { weight = 1, zombieToSpawn = new Enemy { enemyStats = new EnemyStats { basicEnemyType = type } } };
+    }
+
+    [Fact]
     public void AJunctionLetsCarsThroughOneByOneInTheirOrder()
     {
         var junction = Add(new Intersection());

@@ -6,12 +6,15 @@ public class InGameMenuScenarios
     public Task KeysOpenTheMenuAndAQualityChosenThereWaitsForTheRoomToBeLeft() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
+        var world = Camera.Main!.Layers;
         await game.Press(Key.I);
         Assert.False(UiWindow.IsUIClosed());
+        Assert.Equal(LayerMask.None, Camera.Main.Layers);
         await game.Press(Key.L);
         Assert.True(Stage.Find<MenuFrame>()!.TabOf(MenuViewType.Quests)!.IsSelected);
         await game.Press(Key.L);
         Assert.True(UiWindow.IsUIClosed());
+        Assert.Equal(world, Camera.Main.Layers);
 
         await game.Press(GamepadButton.Start);
         await game.UntilShown("Solo");
@@ -30,6 +33,7 @@ public class InGameMenuScenarios
         await game.Click("Menu_Leave");
         await game.Click("Popup_Accept");
         await game.Reach("Lobby_PlaySolo", timeout: 60);
+        Assert.Equal(1, Atmosphere.Current.AmbientIntensity);
         Assert.Equal(before - 1, Display.Quality);
     });
 

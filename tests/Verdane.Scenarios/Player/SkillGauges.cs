@@ -1,13 +1,22 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Scenarios;
 
-/// <summary>Measures what skills change, where the game uses them. Chances are measured over enough draws to be certain.</summary>
-internal sealed class SkillGauges(PlayedGame game)
+/// <summary>
+/// Measures what skills and purchases change, where the game uses them. Chances are measured over enough draws to be certain. What a
+/// player does with the body differs between the builds.
+/// </summary>
+internal abstract class SkillGauges(PlayedGame game)
 {
     private const int Draws = 3000;
 
-    private StaminaController Stamina => game.Player.PlayerStaminaController;
+    protected PlayedGame Game => game;
+
+    protected StaminaController Stamina => game.Player.PlayerStaminaController;
+
+    /// <summary>Steers to the east for somebody who faces that way.</summary>
+    public abstract Key East { get; }
+
+    public static SkillGauges Of(PlayedGame game) =>
+        game.Setup.Build == BuildKind.Vr ? new SkillGaugesByHand(game) : new SkillGaugesFromAbove(game);
 
     public static float WorthOfACatch() =>
         Enumerable.Range(0, 100).Average(draw => (float)FishingSpawnChanceController.Instance.GetFishedItem(draw / 100f)!.Value);
@@ -56,31 +65,32 @@ internal sealed class SkillGauges(PlayedGame game)
         return (game.CountOf(GameItems.GreenHerb) - before) / (float)Picks;
     }
 
-    public async Task<float> SecondsToABite()
-    {
-        var bank = Places.Lake.Anchors(AnchorKind.Fishing)[0].Pose;
-        await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
-        var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<TopDownFishingRodController>();
-        (rod.timeToCatchRandomOffset, rod.timeToCatchMinDistance, rod.timeToCatchMaxDistance) = (0, 10, 10);
-        await game.Press(Key.K);
-        await game.Until(() => rod.fishingRodCast.IsFishing);
-        var castAt = Time.Now;
-        await game.Until(() => rod.CanPullOutFish);
-        var waited = Time.Now - castAt;
-        await game.WalkTo(game.Position - bank.Forward * 5);
-        return waited;
-    }
+    /// <summary>The places from which the player can take a thing in hand at once.</summary>
+    public abstract float PlacesForGear();
+
+    public abstract Task<float> SecondsToABite();
+
+    public abstract Task<float> StaminaForAClimb();
+
+    /// <summary>1 if the player gets up a wall that is too much for whoever has not learnt to climb.</summary>
+    public abstract Task<float> ClimbsAWall();
 
     public async Task<float> ShareOfCriticalHits()
     {
-        var pistol = await game.DrawPistol();
+        var pistol = await DrawPistol();
         return Share(() => pistol.CreateDamage(Vector3.Zero).isCritical);
     }
 
     public async Task<float> DamageOfAHeadshot()
     {
-        await game.DrawPistol();
-        return await DamageTo(await Raise(EnemyTemplates.Basic, 8), hit => hit.headshot);
+        await DrawPistol();
+        return await DamageTo(await Raise(EnemyTemplates.Basic, 8), headshots: true);
+    }
+
+    public async Task<float> DamageOfAShot()
+    {
+        await DrawPistol();
+        return await DamageTo(await Raise(EnemyTemplates.Basic, 8), headshots: false);
     }
 
     public async Task<float> DamageOfASwing(float health)
@@ -88,7 +98,7 @@ internal sealed class SkillGauges(PlayedGame game)
         await game.TakeInHand(GameItems.Knife);
         var zombie = await Raise(EnemyTemplates.Basic, 1.4f);
         game.Player.Health.Hp = (int)(health * game.Player.Health.MaxHp);
-        return await DamageTo(zombie, hit => !hit.headshot);
+        return await DamageTo(zombie, headshots: false);
     }
 
     public async Task<float> BarsOverAWoundedZombie()
@@ -117,23 +127,8 @@ internal sealed class SkillGauges(PlayedGame game)
         await game.TakeInHand(holding);
         Stamina.FullyRestore();
         var end = Time.Now + 1.5f;
-        await game.Hold([Key.D, Key.LeftShift], until: () => Time.Now > end);
+        await game.Hold([East, Key.LeftShift], until: () => Time.Now > end);
         return 1 - Stamina.Value;
-    }
-
-    public async Task<float> StaminaForAClimb(float from = 1)
-    {
-        var wall = Stage.Find<ClimbingRoute>()!;
-        await game.TeleportBeside(wall.holds.Transform.Position);
-        Stamina.Change(from - Stamina.Value);
-        await game.Interact(wall.holds);
-        return from - Stamina.Value;
-    }
-
-    public async Task<float> ClimbsOutOfBreath()
-    {
-        await StaminaForAClimb(from: 0);
-        return Vector3.Distance(game.Position, Stage.Find<ClimbingRoute>()!.top.Position) < 1 ? 1 : 0;
     }
 
     public async Task<float> ZombiesThatNotice()
@@ -159,6 +154,27 @@ internal sealed class SkillGauges(PlayedGame game)
         return before - need.Value;
     }
 
+    public async Task<EnemyStats> Raise(Template enemy, float distance)
+    {
+        await Clear();
+        var raised = await game.Raise(enemy, game.Position + Vector3.Right * distance);
+        await game.Frames(2);
+        return raised;
+    }
+
+    /// <summary>Stands the player alone on open ground, facing east.</summary>
+    public virtual async Task Clear()
+    {
+        foreach (var enemy in ZombieManager.Instance.Enemies.ToList())
+            enemy.Runner.Despawn(enemy.NetObject);
+        await game.TeleportTo(EnemySteps.Arena, facing: EnemySteps.Arena + Vector3.Right);
+    }
+
+    protected abstract Task<FirearmBehavior> DrawPistol();
+
+    /// <summary>Shoots or swings again and again.</summary>
+    protected abstract Task Attack(EnemyStats enemy, bool atHead, Func<bool> until);
+
     private static float Share(Func<bool> draw) => Enumerable.Range(0, Draws).Count(_ => draw()) / (float)Draws;
 
     private static List<ItemGatherer> Lying(Item item) => Stage.FindAll<ItemGatherer>().FindAll(found => found.behavior.ItemData == item);
@@ -178,30 +194,15 @@ internal sealed class SkillGauges(PlayedGame game)
         return game.CountOf(item) - before;
     }
 
-    private async Task<float> DamageTo(EnemyStats zombie, Func<DamageInfo, bool> counts)
+    private async Task<float> DamageTo(EnemyStats zombie, bool headshots)
     {
         zombie.Hp = zombie.MaxHp = 10_000;
         var damage = 0;
         zombie.OnReceiveDamage += Note;
-        await game.Hold(Key.K, until: () => damage > 0);
+        await Attack(zombie, atHead: headshots, until: () => damage > 0);
         zombie.OnReceiveDamage -= Note;
         return damage;
 
-        void Note(DamageInfo hit) => damage = counts(hit) ? hit.damage : damage;
-    }
-
-    private async Task Clear()
-    {
-        foreach (var enemy in ZombieManager.Instance.Enemies.ToList())
-            enemy.Runner.Despawn(enemy.NetObject);
-        await game.TeleportTo(EnemySteps.Arena, facing: EnemySteps.Arena + Vector3.Right);
-    }
-
-    private async Task<EnemyStats> Raise(Template enemy, float distance)
-    {
-        await Clear();
-        var raised = await game.Raise(enemy, game.Position + Vector3.Right * distance);
-        await game.Frames(2);
-        return raised;
+        void Note(DamageInfo hit) => damage = hit.headshot == headshots ? hit.damage : damage;
     }
 }

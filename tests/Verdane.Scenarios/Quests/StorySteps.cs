@@ -52,6 +52,26 @@ public static class StorySteps
             }
         }
 
+        /// <summary>
+        /// Runs off as soon as the tutorial is over, and then meets an enemy. Only who stands about in peace afterwards is given something.
+        /// </summary>
+        public async Task EarnTheFirstGift(Func<Vector3, Task> run)
+        {
+            var gift = Stage.Find<DailyRewardController>(includeInactive: true)!;
+            foreach (var place in (Vector3[])[Places.Camp.Arrival.Position, Islanders.Jack.Post.Position, Places.Camp.Arrival.Position])
+                await run(place);
+            Assert.True(gift.ShouldActivateNewReward(), "The gift stops a runner.");
+
+            // Nobody is attacked in the camp.
+            await game.TeleportToOpenGround();
+            var enemy = EnemySteps.Summon(EnemyTemplates.Basic, game.Position + Vector3.Forward * 9).Require<EnemyStats>();
+            await game.Until(() => CloseQuarters.IsThreatened, timeout: 5);
+            await game.Seconds(2);
+            Assert.True(gift.ShouldActivateNewReward(), "The gift opens in a fight.");
+            enemy.GiveDamage(new DamageInfo { damage = 9999, from = game.Player.Transform });
+            await game.UntilShown("Daily supplies", timeout: 45);
+        }
+
         public void CannotBeHurt()
         {
             var health = game.Player.Health;

@@ -15,7 +15,7 @@ public class TutorialScenarios
                 Assert.True(BackpackController.Instance.RemoveItem(GameItems.Canteen));
             await new TutorialWalk(game).Play();
 
-            await game.UntilShown("Daily supplies", timeout: 45);
+            await game.EarnTheFirstGift(place => game.WalkTo(place));
             await game.CheckScreen("login-reward");
             var bandages = BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id);
             await game.Click("Login_Claim");

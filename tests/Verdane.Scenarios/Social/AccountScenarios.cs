@@ -57,6 +57,11 @@ public class AccountScenarios
         Assert.Equal(SignInType.None, GamePrefs.LastSignInType);
         await game.CheckScreen("sign-in");
         await game.Click("SignIn_Guest");
+        await game.Click("Profile");
+        await game.CheckScreen("profile-signed-in-again");
+        await game.Click("Profile_Link");
+        await game.Click("Popup_Ok");
+        await game.Press(Key.Escape);
     }
 
     private static async Task AskForFriends(PlayedGame game)

@@ -17,6 +17,7 @@ public class BladeScenarios
         await game.Toughen();
         await game.TakeInHand(GameItems.SpikedBat);
         await BeatAShield(game);
+        await StrikeInPassing(game);
         foreach (var kind in new[] { EnemyTemplates.Basic, EnemyTemplates.Sprinter, EnemyTemplates.Colossus })
             await StepBackFrom(game, kind);
     });
@@ -41,6 +42,46 @@ public class BladeScenarios
         Assert.InRange(blows, 9, 14);
         Assert.InRange(hits, 0.7f * blows, blows);
         foe.Object.Destroy();
+    }
+
+    /// <summary>What a blade is caught on as the player walks on does not take it away.</summary>
+    private static async Task StrikeInPassing(PlayedGame game)
+    {
+        foreach (var item in new[] { GameItems.Knife, GameItems.Machete, GameItems.FireAxe })
+        {
+            await game.TeleportToOpenGround();
+            await game.TakeInHand(item);
+            var doorpost = new SceneObject("Doorpost") { Layer = Layers.IndexOf(nameof(LayerType.WorldCollision)) };
+            doorpost.Transform.Position = game.Position + new Vector3(1.25f, 1.5f, 0);
+            doorpost.Add(new BoxCollider { Size = new(0.2f, 3, 0.15f) });
+            await game.LookAt(() => doorpost.Transform.Position);
+            await Strike(game, Key.A, Key.D);
+            doorpost.Destroy();
+
+            var shield = await Face(game, EnemyTemplates.Armored);
+            await game.Hold(Key.W, until: () => game.DistanceTo(shield) < 1.3f, timeout: 8);
+            await Strike(game, Key.W, Key.S);
+            shield.Object.Destroy();
+        }
+    }
+
+    /// <summary>Over and over, while the player walks to and fro.</summary>
+    private static async Task Strike(PlayedGame game, Key there, Key back)
+    {
+        var blade = game.RightHand.Held;
+        Inputs.Mouse.Left.Write(true);
+        for (var start = Time.UnscaledNow; Time.UnscaledNow < start + 4;)
+        {
+            var isOnWayBack = (Time.UnscaledNow - start) % 1.4f > 0.7f;
+            Inputs.Keyboard[there].Write(!isOnWayBack);
+            Inputs.Keyboard[back].Write(isOnWayBack);
+            await game.Frames();
+            Assert.Same(blade, game.RightHand.Held);
+        }
+
+        Inputs.Mouse.Left.Write(false);
+        Inputs.Keyboard.Release(there);
+        Inputs.Keyboard.Release(back);
     }
 
     private static async Task StepBackFrom(PlayedGame game, Template kind)

@@ -15,7 +15,7 @@ public class HandLessonScenarios
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
             Assert.True(GameSceneManager.IsSceneAdded(SceneName.Tutorial_GS));
             await new Pupil(game).PlayUntil(() => HavenChapter.FirstPistol.Quest.IsCompleted);
-            await game.UntilShown("Daily supplies", timeout: 45);
+            await game.EarnTheFirstGift(place => game.StrideTo(place));
             Assert.True(PlayerCustomPropertiesController.GetLocalProperties().IsInMenu, "Enemies go on noticing who reads.");
             await game.HearOut();
             Assert.True(TutorialProgress.IsCompleted(TutorialProgressionState.EverythingCompleted));

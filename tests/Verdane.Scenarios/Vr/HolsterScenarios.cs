@@ -23,9 +23,9 @@ public class HolsterScenarios
         await WearAPistolAndAKnife(game);
         await ThrowAllGrenades(game);
         await FetchCans(game);
+        await PackWhatWasFound(game);
         await WearTheRest(game);
         await FinishAMeal(game);
-        await PackWhatWasFound(game);
         await TalkUnarmed(game);
     });
 
@@ -64,6 +64,7 @@ public class HolsterScenarios
             await game.Press(key);
             await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
             Assert.Equal(isDrawn, game.Player.Inventory.DominantHandItem?.ItemId == GameItems.Knife.Id);
+            game.Screenshot($"vr-moved-{key}-{isDrawn}");
         }
     }
 
@@ -148,7 +149,6 @@ public class HolsterScenarios
     /// <summary>With a gun in the other hand, the key of the backpack means what was found.</summary>
     private static async Task PackWhatWasFound(PlayedGame game)
     {
-        await game.RightHand.UseHolster(Back + 3);
         await game.RightHand.UseHolster(RightHip);
         var can = HandScenarios.Place(GameItems.CannedBeans, Eyes.Position + Eyes.Forward.Flat.Normalized * 2.5f + Vector3.Down * 0.6f);
         await game.Seconds(0.5f);
@@ -156,11 +156,14 @@ public class HolsterScenarios
         await game.Press(Key.Digit9);
         await game.Until(() => game.LeftHand.Held is null, timeout: 4);
         Assert.Equal(GameItems.Pistol, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
+        await game.RightHand.UseHolster(RightHip);
     }
 
     /// <summary>Nobody talks with a gun in hand.</summary>
     private static async Task TalkUnarmed(PlayedGame game)
     {
+        await game.RightHand.UseHolster(Back + 3);
+        await game.RightHand.UseHolster(RightHip);
         await game.StandBy(Stage.Find<NpcInteractionsController>()!.Transform, distance: 1.8f, inFront: true);
         await game.Press(Key.F);
         await game.Until(() => game.RightHand.Held is null, timeout: 2);

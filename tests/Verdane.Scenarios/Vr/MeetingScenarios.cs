@@ -16,7 +16,8 @@ public class MeetingScenarios
 
     /// <summary>Those on the far shelf.</summary>
     private static List<NetworkGrabLock> Tins =>
-        [.. Stage.FindAll<NetworkGrabLock>().Where(thing => thing.Get<PLMDamageHandler>() is not null).OrderBy(tin => tin.NetObject.Id.Value)];
+        [.. Stage.FindAll<PLMTagSocketable>().Where(thing => thing.Get<PLMDamageHandler>() is not null)
+            .Select(thing => thing.Require<NetworkGrabLock>()).OrderBy(tin => tin.NetObject.Id.Value)];
 
     [Fact]
     public Task AFriendSeesWhatThePlayerDoesAndPlaysCatch() => Scenario.Run(Headsets, Perform, Watch);
@@ -231,6 +232,21 @@ public class MeetingScenarios
         }
     }
 
+    /// <summary>Nobody stands before an open panel, or it could not be read.</summary>
+    private static async Task ReadBefore(PlayedGame game, PlayerController friend)
+    {
+        var body = friend.PlayerModelsController.Object;
+        await game.Hold(Key.W, until: () => (friend.MovementTransformRoot.Position - game.Position).Flat.Length() < 1.1f, timeout: 4);
+        Assert.True(body.IsActive);
+        game.Screenshot("friends-before-panel");
+        await game.Press(Key.Escape);
+        await game.Until(() => !body.IsActive, timeout: 3);
+        await game.Seconds(0.5f);
+        game.Screenshot("friends-panel");
+        await game.Press(Key.Escape);
+        await game.Until(() => body.IsActive, timeout: 3);
+    }
+
     private static async Task Throw(PlayedGame game)
     {
         await game.Until(() => !game.Headset.Left.IsBusy);
@@ -326,6 +342,7 @@ public class MeetingScenarios
         await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0, 0, 2), facing: friend.MovementTransformRoot.Position);
         await game.Until(() => body.IsActive);
         await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
+        await ReadBefore(game, friend);
         game.Tell("kept apart");
         var skin = body.GetAllInChildren<SkinnedVisual>().First(visual => visual.IsLive && visual.Mesh is not null);
         var alive = skin.Material.Blend;

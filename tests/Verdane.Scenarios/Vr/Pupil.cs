@@ -58,9 +58,6 @@ internal sealed class Pupil(PlayedGame game)
 
     private async Task Slay()
     {
-        // A blade that is caught on something goes back to the belt of whoever walks on.
-        if (game.RightHand.Held is null)
-            await game.Press(Key.Digit1);
         if (ZombieManager.Instance.Enemies.Where(enemy => enemy is { IsAlive: true, IsAnimal: false }).MinBy(game.DistanceTo) is not { } foe)
         {
             // The map marks where they are.

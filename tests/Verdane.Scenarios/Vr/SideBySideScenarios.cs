@@ -165,7 +165,7 @@ public class SideBySideScenarios
     /// <summary>One puts a tin on the yard's shelf, the other takes it from there.</summary>
     private static async Task PassTin(PlayedGame game)
     {
-        var tin = Stage.FindAll<PLMDamageHandler>().First(thing => thing.Get<NetworkGrabLock>() is not null).Require<PLMGrabbable>();
+        var tin = Stage.FindAll<PLMDamageHandler>().First(thing => thing.Get<PLMTagSocketable>() is not null).Require<PLMGrabbable>();
         var place = Stage.Find<PLMSocketContainer>()!.Sockets[2];
         if (game.Peer == 0)
         {

@@ -1,5 +1,7 @@
 using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Scenarios;
 
@@ -57,28 +59,14 @@ public class YardScenarios
     public Task HandlesAreWorkedByKeysAndWheel() => Scenario.Run(Alone, async game =>
     {
         await ComeToTheBench(game);
-        var door = Stage.Find<PLMPhysicsDoor>()!;
-        await TakeHold(game, door.HandleGrabbable!, Vector3.Back);
-        await game.Hold(Key.S, 0.5f);
-        Assert.Equal(0, door.Tracker.Angle, 1f);
-        await Twist(game, notches: 5);
-        await game.Hold(Key.S, 0.7f);
-        game.Screenshot("vr-yard-door");
-        await game.Frames(2);
-        Assert.True(door.Tracker.UnsignedAngle > 10);
-        await game.RightHand.PutDown();
+        await OpenTheDoor(game);
 
         var lever = Stage.Find<PLMLever>()!;
         await TakeHold(game, lever.Object.Require<PLMGrabbable>(), Vector3.Forward);
         await game.Hold(Key.S, until: () => lever.CurrentAngle > 60);
         await game.RightHand.PutDown();
 
-        var crank = Stage.Find<PLMPhysicsLever>()!;
-        await TakeHold(game, crank.Require<PLMGrabbable>(), crank.Transform.Forward);
-        await Twist(game, notches: 12);
-        Assert.True(crank.Require<PLMRotationTracker>().UnsignedAngle > 360);
-        await game.RightHand.PutDown();
-
+        await HoistTheFlag(game);
         var dial = Stage.Find<PLMDial>()!;
         var steps = new List<int>();
         dial.DialStepChanged.Wire(steps.Add);
@@ -107,7 +95,16 @@ public class YardScenarios
 
     private static async Task ShootAndPassOn(PlayedGame game)
     {
-        var pistol = await MeetAtTheBench(game);
+        await game.MeetInRoom(players: 1);
+        EnemySteps.KeepOnly(null);
+        await game.FreeHands();
+        await MoveWhatMoves(game);
+        game.Tell("moved");
+        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 240);
+        await SeeTheSameYard(game, "comes late");
+
+        var pistol = Stage.Find<PLMRayCastPistol>()!;
+        await game.StandBefore(pistol.Transform.Position);
         await game.Meet("at the bench");
         await game.RightHand.Take(pistol.Grabbable);
         await game.Meet("taken");
@@ -120,11 +117,28 @@ public class YardScenarios
         await game.Until(() => IsDown(Figures[1]), timeout: 5);
         Assert.False(pistol.Grabbable.CanBeGrabbed);
         await game.Meet("seen");
+        await SeeTheSameYard(game, "shots");
+
+        var crank = Stage.Find<PLMPhysicsLever>()!;
+        await TakeHold(game, crank.Require<PLMGrabbable>(), crank.Transform.Forward);
+        await game.Meet("crank taken");
+        await game.Meet("crank refused");
+        await Twist(game, notches: -4);
+        await SeeTheSameYard(game, "tidied up");
+        await game.Meet("crash");
+        game.Crash();
     }
 
     private static async Task WatchAndShoot(PlayedGame game)
     {
-        var pistol = await MeetAtTheBench(game);
+        await game.ReachMenu();
+        await game.Hear("moved");
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        await game.FreeHands();
+        await SeeTheSameYard(game, "comes late");
+
+        var pistol = Stage.Find<PLMRayCastPistol>()!;
         var place = pistol.Transform.Position;
         await game.TeleportTo(Island.OnGround(place + new Vector3(-1.6f, 0, 1.6f)), place);
         await game.Meet("at the bench");
@@ -140,16 +154,50 @@ public class YardScenarios
         await ShootAt(game, pistol, Figures[1]);
         game.Tell("shot back");
         await game.Meet("seen");
+        await SeeTheSameYard(game, "shots");
+
+        await game.Meet("crank taken");
+        var crank = Stage.Find<PLMPhysicsLever>()!;
+        var flag = crank.Require<PLMRotationTracker>();
+        await game.Until(() => !crank.Require<PLMGrabbable>().CanBeGrabbed, timeout: 5);
+        await game.Meet("crank refused");
+        await game.RightHand.PutDown();
+        await TidyUp(game);
+        await SeeTheSameYard(game, "tidied up");
+        var door = Stage.Find<PLMPhysicsDoor>()!.Tracker;
+        var (height, gap) = (flag.Angle, door.Angle);
+        await game.Meet("crash");
+        await game.Until(() => crank.Require<NetworkGrabLock>() is { HasAuthority: true, IsHeld: false }, timeout: 60);
+        Assert.Equal(height, flag.Angle, 15f);
+        Assert.Equal(gap, door.Angle, 2f);
+        await TakeHold(game, crank.Require<PLMGrabbable>(), crank.Transform.Forward);
+        await Twist(game, notches: -3);
+        Assert.True(flag.UnsignedAngle < MathF.Abs(height) - 60);
     }
 
-    private static async Task<PLMRayCastPistol> MeetAtTheBench(PlayedGame game)
+    private static async Task MoveWhatMoves(PlayedGame game)
     {
-        await game.MeetInRoom();
-        EnemySteps.KeepOnly(null);
-        game.Player.Inventory.UnequipItem(true, false);
-        var pistol = Stage.Find<PLMRayCastPistol>()!;
-        await game.StandBefore(pistol.Transform.Position);
-        return pistol;
+        await OpenTheDoor(game);
+        await HoistTheFlag(game);
+        await ClearTheDrawer(game);
+        Stage.Find<PLMDestructible>()!.Destroy();
+        await game.Seconds(0.5f);
+    }
+
+    /// <summary>Both players call this after something has changed.</summary>
+    private static async Task SeeTheSameYard(PlayedGame game, string act)
+    {
+        var differences = "";
+        for (var look = 0; look < 12; look++)
+        {
+            await game.Seconds(0.4f);
+            var own = YardSight.Take();
+            differences = own.DifferencesFrom(YardSight.Parse(await game.Meet($"yard {act} {look}", own.ToString())));
+            if (differences.Length == 0)
+                return;
+        }
+
+        Assert.Fail($"After '{act}' the players see different yards:\n{differences}");
     }
 
     private static async Task ShootAt(PlayedGame game, PLMRayCastPistol pistol, HingeJoint figure)
@@ -169,14 +217,40 @@ public class YardScenarios
 
     private static bool IsDown(HingeJoint figure) => figure.Require<PLMRotationTracker>().UnsignedAngle > 60;
 
+    private static async Task OpenTheDoor(PlayedGame game)
+    {
+        var door = Stage.Find<PLMPhysicsDoor>()!;
+        await TakeHold(game, door.HandleGrabbable!, Vector3.Back);
+        await game.Hold(Key.S, 0.5f);
+        Assert.Equal(0, door.Tracker.Angle, 1f);
+        await Twist(game, notches: 5);
+        await game.Hold(Key.S, 0.7f);
+        game.Screenshot("vr-yard-door");
+        await game.Frames(2);
+        Assert.True(door.Tracker.UnsignedAngle > 10);
+        await game.RightHand.PutDown();
+    }
+
+    private static async Task HoistTheFlag(PlayedGame game)
+    {
+        var crank = Stage.Find<PLMPhysicsLever>()!;
+        await TakeHold(game, crank.Require<PLMGrabbable>(), crank.Transform.Forward);
+        await Twist(game, notches: 12);
+        Assert.True(crank.Require<PLMRotationTracker>().UnsignedAngle > 360);
+        await game.RightHand.PutDown();
+    }
+
     private static async Task RenewTheCrates(PlayedGame game)
     {
-        var crates = Stage.FindAll<PLMDestructible>();
+        var crate = Stage.Find<SharedCrate>()!;
+        var place = crate.Transform.Position;
+        Stage.Find<PLMDestructible>()!.Destroy();
+        await game.Until(() => !crate.Object.IsActive);
         var button = Stage.FindAll<PLMPhysicsButton>().First(cap => cap.Object.Parent!.Name == "Crates");
         await game.StandBefore(button.Transform.Position);
         await game.LookAt(button);
         await game.Press(Inputs.Mouse.Left);
-        await game.Until(() => !crates.Exists(static crate => crate.Exists()), timeout: 3);
+        await game.Until(() => crate.Object.IsActive && Vector3.Distance(crate.Transform.Position, place) < 0.05f, timeout: 3);
     }
 
     private static async Task RingTheBell(PlayedGame game)
@@ -214,7 +288,7 @@ public class YardScenarios
         await game.RightHand.Take(drawer.Require<PLMGrabbable>());
         await game.Hold(Key.S, seconds: 0.8f);
         await game.RightHand.PutDown();
-        var spare = Stage.FindAll<PLMAmmo>().First(ammo => ammo.Object.Name == "Pistol magazine" && !ammo.Require<PLMGrabbable>().IsSocketed);
+        var spare = Stage.FindAll<PLMAmmo>().First(ammo => ammo.Object.Name == "Pistol magazine" && ammo.GetInParents<PLMPhysicsDrawer>() is not null);
         await game.RightHand.Take(spare.Require<PLMGrabbable>());
         await game.RightHand.Throw(drawer.Transform.Position + Vector3.Back * 4);
     }
@@ -367,9 +441,9 @@ public class YardScenarios
 
     private static async Task Twist(PlayedGame game, int notches)
     {
-        for (var notch = 0; notch < notches; notch++)
+        for (var notch = 0; notch < Math.Abs(notches); notch++)
         {
-            Inputs.Mouse.Scroll(Vector2.UnitY);
+            Inputs.Mouse.Scroll(Vector2.UnitY * Math.Sign(notches));
             await game.Seconds(0.1f);
         }
     }

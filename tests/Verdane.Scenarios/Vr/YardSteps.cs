@@ -11,6 +11,12 @@ internal static class YardSteps
         public async Task EnterYard()
         {
             await game.PlaySolo();
+            await game.FreeHands();
+        }
+
+        /// <summary>Has both hands free as soon as they can be.</summary>
+        public async Task FreeHands()
+        {
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
             await game.Seconds(0.5f);
             game.Player.Inventory.UnequipItem(true, false);

@@ -17,6 +17,4 @@ internal sealed record SkillSheet(
     public string NameKey => $"Skill_{Type}";
 
     public string DescriptionKey => $"Skill_{Type}_Info";
-
-    public static string KeyOf(PlayerSkillEffectType effect) => $"SkillEffect_{effect}";
 }

@@ -19,7 +19,7 @@ internal sealed record DayLook(float Hour, Color Sun, float SunStrength, float S
         Dawn with { Hour = 6.25f, Mist = 1 },
         Dawn with { Hour = 7, SunHeight = 33, Sun = Color.Hex(0xFFDDB8), Mist = 0.5f },
         Bright with { Hour = 8.5f },
-        Bright with { Hour = 12, SunHeight = 58 },
+        Bright with { Hour = 12, SunHeight = 50, SunStrength = 1.12f },
         Bright with { Hour = 16.5f },
         Sunset with { Hour = 18.5f, SunHeight = 32, SunStrength = 1.7f },
         Sunset with { Hour = 19.5f, Mist = 0.3f },

@@ -10,7 +10,7 @@ internal static class TutorialRoot
         var root = scene.Child("Tutorial");
         scene.Add(new GameModeObjectDisabler { rpgOnlyObjects = [root] });
         root.Add(new TutorialControllers());
-        var daylight = root.Add(new TutorialDaylight());
+        var daylight = root.Add(new TutorialDaylight { worldCycle = scene.Find<WorldCycle>() });
         root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(() => daylight.Enabled = false);
 
         var gift = LoginRewardWindow.Add(root.Child("First gift"));

@@ -35,6 +35,9 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
         _ => Icons.Hand,
     };
 
+    /// <summary>A phone has no keys.</summary>
+    public override Component? KeyCap(string key) => null;
+
     /// <summary>The label is a button itself.</summary>
     public override Component? InteractHint(float textSize, ButtonContext control) => null;
 

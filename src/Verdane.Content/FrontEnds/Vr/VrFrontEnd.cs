@@ -82,6 +82,10 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override BaseTutorialData NestGuide => PopupTutorials.NestsByHand;
 
+    /// <summary>Hands have to learn how to climb at all, and let go when out of breath.</summary>
+    public override string TextOf(PlayerSkillEffectType effect) =>
+        effect == PlayerSkillEffectType.Climbing ? "Headset_ClimbingEffect" : base.TextOf(effect);
+
     public override void AddGameSceneLoader(SceneDraft scene) =>
         scene.Add(new DefaultGameSceneLoader { defaultScene = IslandDressing, TutorialScene = Flotsam.Name });
 

@@ -13,6 +13,8 @@ internal sealed class VrScreenFittings : ScreenFittings
 
     public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
 
+    public override void PlaceFilm(UiCanvas canvas, Image surround) => WindowBoard.PlaceFilm(canvas, surround);
+
     public override void PlaceHud(UiCanvas canvas) => HudPlaces.HangOnVisor(canvas);
 
     public override void PlaceVeil(UiCanvas canvas) => HudPlaces.HangBeforeEyes(canvas);
@@ -32,9 +34,14 @@ internal sealed class VrScreenFittings : ScreenFittings
 
     public override UiRect? LoadingBackdrop() => null;
 
+    /// <summary>The player has the island all around, and sees its name over it.</summary>
+    public override Image? SplashBackdrop() => null;
+
+    public override Dock SplashDock => Dock.Top;
+
     public override void AddLoadingPopup(SceneDraft scene) => QuietRoom.AddPopup(scene.Child("LoadingPopup"));
 
-    public override Image Backdrop()
+    public override PageBackdrop Backdrop()
     {
         var surface = base.Backdrop();
         surface.CornerRadius = WindowBoard.CornerRadius;

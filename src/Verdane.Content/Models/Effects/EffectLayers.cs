@@ -15,7 +15,7 @@ internal static class EffectLayers
     private static readonly Mesh Lump = new Model("Lump", m => m.Blob(0.5f, Color.White, 0.25f).Shade(0.2f)).Mesh;
     private static readonly Mesh Billow = new Model("Billow", ShapeBillow).Mesh;
     private static readonly Mesh Ember = new Model("Fireball", m => m.Blob(0.5f, Color.White, 0.3f, detail: 1).Mottle(0.2f)).Mesh;
-    private static readonly Mesh Tongue = new Model("Tongue", ShapeTongue).Mesh;
+    private static readonly Mesh Tongue = new Model("Tongue", m => m.FlameTongue()).Mesh;
     private static readonly Mesh Bed = new Model("Bed of fire", ShapeBed).Mesh;
     private static readonly Mesh Chip = new Model("Chip", m => m.Cone(0.6f, 0.5f, Color.White, 3)).Mesh;
     private static readonly Curve Swelling = Curve.Linear((0, 0.4f), (0.25f, 0.8f), (1, 1.3f));
@@ -179,6 +179,14 @@ internal static class EffectLayers
         SizeOverLife = Curve.Linear((0, 0.1f), (0.35f, 0.7f), (1, 1)),
     };
 
+    /// <summary>A drop drawn out to a tip that curls over.</summary>
+    public static Piece FlameTongue(this MeshBuilder m) => m.Lathe(
+        [(0.05f, 0), (0.17f, 0.1f), (0.2f, 0.26f), (0.16f, 0.46f), (0.09f, 0.7f), (0.035f, 0.9f), (0, 1.05f)], Color.White, sides: 5)
+        .Paint((point, _) => point.Y < 0.4f
+            ? Color.Mix(Color.Hex(0xFFF8D0), Color.Hex(0xFFCB45), point.Y / 0.4f)
+            : Color.Mix(Color.Hex(0xFFB030), Color.Hex(0xF06418), (point.Y - 0.4f) / 0.6f))
+        .Warp(point => point + new Vector3(0.16f * point.Y * point.Y, 0, 0.05f * float.SinPi(point.Y * 2)));
+
     private static Gradient Shades(Color color) => new((0, color.Tone(0.8f)), (1, color.Tone(1.1f)));
 
     /// <summary>A ring of short tongues that lean outwards, around a taller one.</summary>
@@ -197,12 +205,4 @@ internal static class EffectLayers
         for (var i = 0; i < 5; i++)
             m.Blob(m.Range(0.21f, 0.28f), Color.White, 0.1f).Smooth().At(0, m.Spread(0.22f), 0.27f).Turn(y: i * 72);
     }
-
-    /// <summary>A drop drawn out to a tip that curls over.</summary>
-    private static void ShapeTongue(MeshBuilder m) => m.Lathe(
-        [(0.05f, 0), (0.17f, 0.1f), (0.2f, 0.26f), (0.16f, 0.46f), (0.09f, 0.7f), (0.035f, 0.9f), (0, 1.05f)], Color.White, sides: 5)
-        .Paint((point, _) => point.Y < 0.4f
-            ? Color.Mix(Color.Hex(0xFFF8D0), Color.Hex(0xFFCB45), point.Y / 0.4f)
-            : Color.Mix(Color.Hex(0xFFB030), Color.Hex(0xF06418), (point.Y - 0.4f) / 0.6f))
-        .Warp(point => point + new Vector3(0.16f * point.Y * point.Y, 0, 0.05f * float.SinPi(point.Y * 2)));
 }

@@ -61,7 +61,7 @@ internal static class MapFrame
     {
         var camera = scene.Find<CameraController>().Object.GetInChildren<Camera>(includeInactive: true)!;
         var overlay = scene.Child("LoadingOverlay").Inactive();
-        overlay.Screen(LoadingScreens.Order - 1, Ui.Cover(Artwork.Night));
+        overlay.Veil(LoadingScreens.Order - 1, Ui.Cover(Artwork.Night));
         overlay.Add(new CallAsEvent()).OnDisableEvent.Wire(overlay.Add(new GameObjectUtils()).Destroy);
         camera.Object.Add(new FinishLoadingPanelController { sequenceFinishOverlay = overlay });
 

@@ -15,7 +15,6 @@ internal sealed class WorldSetup : AreaSetup
         IndoorLamps.Add(island);
         ClockRig.Add(scene, island, RoadTraffic.Add(scene));
         Homestead.Add(scene, island);
-        scene.Add(new RuntimeValuesGetter());
         scene.Add(new CameraDistanceChanger());
         scene.Add(new LightManager());
         scene.Add(new MapIndicationManager());

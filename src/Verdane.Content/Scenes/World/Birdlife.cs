@@ -21,6 +21,7 @@ internal static class Birdlife
         var overhead = root.Add(new BirdsFlockAbovePlayerController
         {
             defaultFlock = finches,
+            worldCycle = scene.Find<WorldCycle>(),
             animalsAmount = 6,
             abovePlayerHeightRange = (4.5f, 40),
             flocks =

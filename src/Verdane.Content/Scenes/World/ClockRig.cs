@@ -6,8 +6,8 @@ internal static class ClockRig
     /// <summary>Left out by the cameras of films, which bring a sun of their own.</summary>
     public const LayerType SunLayer = LayerType.GameLogic;
 
-    /// <summary>Turns the sun's daily round so that it rises in the east and lights what the camera faces at noon.</summary>
-    private const float SunRoundYaw = 205;
+    /// <summary>Turns the sun's daily round so that it rises in the east, and lights what the camera faces until it sets.</summary>
+    private const float SunRoundYaw = 150;
 
     public static void Add(SceneDraft scene, BuiltIsland island, IEnumerable<PointLight> moreLamps)
     {
@@ -18,6 +18,7 @@ internal static class ClockRig
             cycles = [.. Cycles.All],
             currentDayCycle = Cycles.Fair(DayNightType.Day),
             currentNightCycle = Cycles.Fair(DayNightType.Night),
+            runtimeValues = scene.Add(new RuntimeValuesGetter()),
             nightStartTime = 21,
             nightEndTime = 5,
             updateAllOnStart = true,
@@ -38,6 +39,7 @@ internal static class ClockRig
         lists.ChangeGraphicPlatform(scene.FrontEnd.Graphics);
         clock.Add(new WorldCycleDataSetter
         {
+            worldCycle = cycle,
             platformDependingScriptable = lists,
             skyboxData = new SkyboxData(),
             grassData = [new(island.Terrain)],

@@ -11,6 +11,7 @@ internal static class WeatherRig
         root.Add(new WeatherFollower());
         root.Add(new WeatherEffects
         {
+            worldCycle = scene.Find<WorldCycle>(),
             effectsData =
             [
                 Effect(root, WeatherType.Rain, WorldEffects.Rain(root), AmbientSounds.Rain),

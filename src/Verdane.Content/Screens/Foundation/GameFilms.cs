@@ -11,10 +11,8 @@ internal static class GameFilms
 
     public static readonly Film Splash = new(nameof(Splash), SplashSeconds, root =>
     {
-        // Whoever has the island all around them sees its name over it.
-        var isAround = FrontEnd.Current.Screens.LoadingBackdrop() is null;
-        var title = Artwork.Logo().Docked(isAround ? Dock.Top : Dock.Center, 70).Group(out var logo);
-        root.Shows(isAround ? null : Ui.Cover(Artwork.Night), title).Stretched();
+        var screens = FrontEnd.Current.Screens;
+        root.Shows(screens.SplashBackdrop(), Artwork.Logo().Docked(screens.SplashDock, 70).Group(out var logo)).Stretched();
         return seconds => logo.Alpha = Envelope(seconds, SplashSeconds);
     });
 

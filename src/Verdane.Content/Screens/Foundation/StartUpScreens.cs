@@ -8,11 +8,11 @@ internal static class StartUpScreens
 
     public static SplashScreenVideoController AddSplash(SceneObject root)
     {
-        var dusk = FrontEnd.Current.Screens.LoadingBackdrop();
+        var screens = FrontEnd.Current.Screens;
         root.Screen(
             0,
-            dusk is null ? null : Ui.Cover(Artwork.Night),
-            Ui.Area(dusk, Artwork.Logo().Docked(Dock.Top, 70)).Stretched().As(out var background),
+            screens.SplashBackdrop(),
+            Ui.Area(screens.LoadingBackdrop(), Artwork.Logo().Docked(Dock.Top, 70)).Stretched().As(out var background),
             Ui.Area().Stretched().As(out var screen));
         return root.Add(new SplashScreenVideoController
         {

@@ -37,6 +37,7 @@ internal static class Hazards
         quality.OnSufficientQuality.Wire(() => smoke.SetActive(true));
         quality.OnLowerQuality.Wire(() => smoke.SetActive(false));
         AddStain(root, DecalMaterials.Scorch, 4);
+        root.Add(new BurntPatch { Radius = 1.8f });
         root.AddLoop(FireSounds.Blaze, nearDistance: 3, farDistance: 18);
     });
 

@@ -80,6 +80,19 @@ vec3 blown(vec3 point)
     return point;
 }
 
+#if defined(WINDY) && !defined(OBSTRUCTING)
+// How much a fire has left of what grows here: 1 is nothing but stubble.
+float burnt(vec3 place)
+{
+    float share = 0.0;
+    for (int i = 0; i < int(ambientGround.w); i++)
+    {
+        share = max(share, saturate((burntPatches[i].w - distance(place, burntPatches[i].xyz)) * 1.6));
+    }
+    return share;
+}
+#endif
+
 float shadeOfClouds(vec2 place)
 {
     place -= eye.w * vec2(1.1, 0.7);
@@ -113,7 +126,7 @@ const float CLOUD_HEIGHT = 30.0;
 vec3 soaked(vec3 paint, float firmness)
 {
     float wetness = ambientSky.w;
-    float bare = 1.0 - saturate((paint.g - paint.r) * 10.0);
+    float bare = 1.0 - saturate((paint.g - max(paint.r, paint.b)) * 10.0);
     vec3 sight = position - eye.xyz;
     float grazing = 1.0 - saturate(-normalize(sight).y);
     vec3 sky = mix(zenith.rgb, fogColor.rgb, max(grazing, weather.z * 0.9)); // Clouds hide the blue.
@@ -157,6 +170,10 @@ void main()
     position = vec4(vertexPosition, 1.0) * toWorld;
 #ifdef WINDY
     position = blown(position);
+#ifndef OBSTRUCTING
+    float burn = burnt(position);
+    position.y -= min(glowAndSway.y, 0.4) * burn * 0.6;
+#endif
 #endif
 #ifdef GROUND
     uv = position.xz * uvTransform.xy;
@@ -166,6 +183,9 @@ void main()
     presence = instanceTint.a;
     vec4 color = vertexColor * materialColor * vec4(instanceTint.rgb * (255.0 / 128.0), 1.0);
     vec3 paint = mix(color.rgb, overlay.rgb, overlay.a);
+#if defined(WINDY) && !defined(OBSTRUCTING)
+    paint = mix(paint, vec3(0.14, 0.12, 0.11), burn * 0.92);
+#endif
     steadyLight = vec4(paint * paint * emission.w, color.a);
 #ifdef LIT
     normal = normalInWorld(toWorld);

@@ -18,7 +18,7 @@ layout(std140) uniform View
     vec4 toFill;
     vec4 fillColor;
     vec4 ambientSky;  // w: wetness of the ground
-    vec4 ambientGround;
+    vec4 ambientGround; // w: number of burnt patches
     vec4 zenith;      // w: night
     vec4 fogColor;
     vec4 fogShape;    // linear start, 1 / linear length, density, density squared
@@ -26,6 +26,7 @@ layout(std140) uniform View
     vec4 shadowShape; // a texel in the map, a texel in metres, a metre of depth in the map, strength
     vec4 poolArea;    // centre along x and z, 1 / side
     PointLight pointLights[16];
+    vec4 burntPatches[4]; // w: radius
 };
 
 float saturate(float value)

@@ -1,6 +1,6 @@
 namespace Verdane.Engine.Net;
 
-/// <summary>Makes proxies follow the authority's position and rotation smoothly.</summary>
+/// <summary>Makes proxies follow the authority's position and rotation smoothly, while it is enabled.</summary>
 [RunOrder(RunOrderAttribute.Early)]
 public sealed partial class NetTransform : NetComponent
 {
@@ -23,6 +23,9 @@ public sealed partial class NetTransform : NetComponent
     private bool isFollowing;
 
     private Pose Place => Space is null ? Transform.Pose : Space.Pose.Inverted * Transform.Pose;
+
+    /// <summary>Where it was before it was switched off is of no interest any more.</summary>
+    protected override void OnEnable() => isFollowing = false;
 
     protected override void OnSpawned()
     {

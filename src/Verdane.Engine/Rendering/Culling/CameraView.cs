@@ -37,6 +37,8 @@ public sealed class CameraView
 
     public ViewLights Lights { get; } = new();
 
+    public ViewBurns Burns { get; } = new();
+
     public ShadowVolume Shadow { get; } = new();
 
     public FocusOpening Opening { get; } = new();
@@ -57,6 +59,7 @@ public sealed class CameraView
         finestDetail = camera.HalfSizeAt(1).Y * 2 / (camera.Target?.Height ?? Display.Height) * FinestDetailPixels * detailFactor;
         smallestSize = float.DegreesToRadians(camera.SmallestSight);
         Lights.Choose(this, frustum);
+        Burns.Choose(this);
         Shadow.Fit(this, FindLowestGround());
         finestShadow = Shadow.Radius * 2 / quality.ShadowMapSize * FinestShadowTexels;
         figures.Begin(quality.FineFigures);

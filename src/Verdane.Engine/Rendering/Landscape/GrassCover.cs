@@ -11,6 +11,9 @@ public sealed class GrassCover(float[] density)
     /// <summary>Grass thickens and thins out over about so many metres.</summary>
     private const float ClumpSize = 2.6f;
 
+    private static readonly Color ThinShade = new(1.1f, 1.05f, 1);
+    private static readonly Color ThickShade = new(0.76f, 0.87f, 0.84f);
+
     private readonly Dictionary<(int X, int Z), Lazy<Mesh>> patches = [];
     private QualityLevel grownFor;
 
@@ -30,6 +33,13 @@ public sealed class GrassCover(float[] density)
 
     /// <summary>Replaces the share of the tufts that the quality level grows.</summary>
     public float? Share { get; set; }
+
+    /// <summary>What the ground's colour is multiplied by: thick grass throws its own shade, and between the tufts the ground is dry.</summary>
+    internal Color ShadeAt(TerrainVisual terrain, int column, int row)
+    {
+        var thickness = ThicknessAt(column * terrain.CellSize, row * terrain.CellSize);
+        return Color.Mix(Color.White, Color.Mix(ThinShade, ThickShade, thickness), density[terrain.IndexOf(column, row)]);
+    }
 
     internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
     {
@@ -75,6 +85,8 @@ public sealed class GrassCover(float[] density)
         }
     }
 
+    private static float ThicknessAt(float x, float z) => Scalar.Smooth(0.3f, 0.72f, Noise.At(x / ClumpSize, z / ClumpSize));
+
     private static Bounds Estimate(TerrainVisual terrain, int x, int z)
     {
         var (middleX, middleZ) = ((x + 0.5f) * PatchSize, (z + 0.5f) * PatchSize);
@@ -101,7 +113,7 @@ public sealed class GrassCover(float[] density)
             var (x, z) = ((patchX + random.Range(0f, 1f)) * PatchSize, (patchZ + random.Range(0f, 1f)) * PatchSize);
             var (column, row) = ((int)(x / terrain.CellSize + 0.5f), (int)(z / terrain.CellSize + 0.5f));
             var lushness = column < terrain.Columns && row < terrain.Rows ? density[terrain.IndexOf(column, row)] : 0;
-            var thickness = Scalar.Smooth(0.3f, 0.72f, Noise.At(x / ClumpSize, z / ClumpSize));
+            var thickness = ThicknessAt(x, z);
             if (random.Range(0f, 1f) < lushness * (0.12f + thickness))
             {
                 var height = Height * random.Range(0.6f, 1.2f) * (0.6f + 0.4f * lushness) * (0.7f + 0.6f * thickness);

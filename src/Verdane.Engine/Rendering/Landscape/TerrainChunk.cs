@@ -136,7 +136,8 @@ internal sealed class TerrainChunk
         foreach (var (x, z) in corners)
         {
             var lean = Vector3.Lerp(terrain.NormalAt(x, z), normal, cragginess).Normalized;
-            facets.Add(terrain.PointAt(x, z), lean, terrain.ColorAt(x, z) * shade);
+            var color = terrain.ColorAt(x, z) * shade;
+            facets.Add(terrain.PointAt(x, z), lean, terrain.Grass is { } grass ? color * grass.ShadeAt(terrain, x, z) : color);
         }
     }
 

@@ -11,6 +11,9 @@ public sealed class PropField : Visual
     /// <summary>Kept side by side, so that culling hundreds of squares touches little memory.</summary>
     private readonly List<Bounds> cellBounds = [];
 
+    /// <summary>The roads and floors, which marks are laid on.</summary>
+    private readonly List<(Mesh Mesh, Matrix4x4 ToWorld, Bounds Box)> pavements = [];
+
     private Bounds bounds;
 
     public int Count { get; private set; }
@@ -32,7 +35,19 @@ public sealed class PropField : Visual
         var box = kind.Mesh.Bounds.Transformed(toWorld);
         cellBounds[cell] = cellBounds[cell].Including(box);
         cells[cell].Add(kind, box, new DrawInstance(toWorld, tint ?? Color.White, default));
+        if (kind.IsPavement)
+            pavements.Add((kind.Mesh, toWorld, box));
+
         bounds = Count++ == 0 ? box : bounds.Including(box);
+    }
+
+    internal override void CollectSurface(Bounds box, List<Vector3> corners)
+    {
+        foreach (var pavement in pavements)
+        {
+            if (pavement.Box.Overlaps(box))
+                pavement.Mesh.CollectSurface(pavement.ToWorld, box, corners);
+        }
     }
 
     internal override void Collect(CameraView view)

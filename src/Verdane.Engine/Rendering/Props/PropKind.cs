@@ -20,6 +20,8 @@ public sealed class PropKind(Mesh mesh, params Material[] materials)
     /// <summary>Mere decoration can be left out below a quality level.</summary>
     public QualityLevel LowestQuality { get; init; } = QualityLevel.Low;
 
+    internal bool IsPavement { get; } = materials.Any(static material => material is { IsGround: true, IsBlended: false });
+
     internal Mesh MeshAt(float distance) => distance > FarDistance ? FarMesh ?? Mesh : Mesh;
 
     internal Material MaterialOf(int slot) => Materials[Math.Min(slot, Materials.Count - 1)];

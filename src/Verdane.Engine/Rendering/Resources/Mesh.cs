@@ -107,6 +107,24 @@ public sealed class Mesh : RenderResource
         return this;
     }
 
+    /// <summary>Adds the corners of the triangles that lie in a box, in the world.</summary>
+    internal void CollectSurface(in Matrix4x4 toWorld, Bounds box, List<Vector3> corners)
+    {
+        if (!Matrix4x4.Invert(toWorld, out var toLocal))
+            return;
+
+        var (near, isMirrored) = (box.Transformed(toLocal), toWorld.GetDeterminant() < 0);
+        for (var i = 0; i < IndexCount; i += 3)
+        {
+            var (a, b, c) = (Positions[Indices[i]], Positions[Indices[i + 1]], Positions[Indices[i + 2]]);
+            if (new Bounds(a, a).Including(b).Including(c).Overlaps(near))
+            {
+                (b, c) = isMirrored ? (c, b) : (b, c);
+                corners.AddRange(Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld));
+            }
+        }
+    }
+
     private Bounds Measure()
     {
         var min = VertexCount > 0 ? Positions[0] : Vector3.Zero;

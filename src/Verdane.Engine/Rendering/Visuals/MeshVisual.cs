@@ -43,23 +43,7 @@ public class MeshVisual : Visual
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)
     {
-        if (Mesh is null || Material.IsBlended || NearestDistance > 0 || !Bounds.Overlaps(box))
-            return;
-
-        var toWorld = Transform.Matrix;
-        if (!Matrix4x4.Invert(toWorld, out var toLocal))
-            return;
-
-        var (near, isMirrored) = (box.Transformed(toLocal), toWorld.GetDeterminant() < 0);
-        var (positions, indices) = (Mesh.Positions, Mesh.Indices);
-        for (var i = 0; i < Mesh.IndexCount; i += 3)
-        {
-            var (a, b, c) = (positions[indices[i]], positions[indices[i + 1]], positions[indices[i + 2]]);
-            if (new Bounds(a, a).Including(b).Including(c).Overlaps(near))
-            {
-                (b, c) = isMirrored ? (c, b) : (b, c);
-                corners.AddRange(Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld));
-            }
-        }
+        if (Mesh is not null && !Material.IsBlended && NearestDistance <= 0 && Bounds.Overlaps(box))
+            Mesh.CollectSurface(Transform.Matrix, box, corners);
     }
 }

@@ -152,9 +152,9 @@ public sealed partial class AggroController : NetComponent
 
     protected override void OnSpawned()
     {
-        var world = GameManager.Instance.RuntimeValues;
-        var unitType = enemy.EnemyStats.EnemyType;
-        currentAggroOnSightRange = aggroOnSightRange * world.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesAggroRange, unitType);
+        var multiplier =
+            RuntimeValuesGetter.Instance.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesAggroRange, enemy.EnemyStats.EnemyType);
+        currentAggroOnSightRange = aggroOnSightRange * multiplier;
     }
 
     protected override void OnDespawned()

@@ -1,7 +1,7 @@
 namespace Verdane.Game.Enemies;
 
 /// <summary>Draws from an area's table, with the weights that the hour and the weather give it.</summary>
-internal sealed class EnemyDraw(ZombieSpawn[] table, SceneObject area)
+internal sealed class EnemyDraw(ZombieSpawn[] table, RuntimeValuesGetter world, SceneObject area)
 {
     private readonly int[] weights = new int[table.Length];
     private int totalWeight;
@@ -15,9 +15,8 @@ internal sealed class EnemyDraw(ZombieSpawn[] table, SceneObject area)
             return null;
         }
 
-        var world = GameManager.Instance.RuntimeValues;
         if (weightsVersion != world.WeightsChangedCount)
-            CalculateWeights(world);
+            CalculateWeights();
 
         var roll = Rng.Range(0, totalWeight);
         for (var index = 0; index < table.Length; index++)
@@ -30,7 +29,7 @@ internal sealed class EnemyDraw(ZombieSpawn[] table, SceneObject area)
         return table[0];
     }
 
-    private void CalculateWeights(RuntimeValuesGetter world)
+    private void CalculateWeights()
     {
         for (var index = 0; index < table.Length; index++)
         {

@@ -158,7 +158,8 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         }
     }
 
-    internal ZombieSpawn? GetRandomZombieSpawn() => (draw ??= new EnemyDraw(zombiesAndTheirLevels, Object)).Next();
+    internal ZombieSpawn? GetRandomZombieSpawn() =>
+        (draw ??= new EnemyDraw(zombiesAndTheirLevels, RuntimeValuesGetter.Instance, Object)).Next();
 
     internal EnemySpawnRecord RecordFor(int level, Vector3 centre, Vector3 spawnPoint) => new(level, centre, spawnPoint, EnemyLeachRadius)
     {

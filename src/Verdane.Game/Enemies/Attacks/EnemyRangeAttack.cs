@@ -34,7 +34,7 @@ public sealed class EnemyRangeAttack : ZombieAttack, IAdditionalAggroStaleCondit
 
     public override bool CanAttackIfMovementStalled(Vector3 point) => false;
 
-    /// <summary>It walks in to its approach distance and stays until the target is out of range, or behind cover.</summary>
+    /// <summary>An enemy that shoots walks in to its approach distance, and stays until the target is out of range or behind cover.</summary>
     public override bool HasApproachedTarget(Vector3 point) =>
         hasApproached = DistanceTo(point) < (hasApproached ? attackRange : approachDistance) && IsLineOfFireOpen(point);
 

@@ -58,7 +58,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     public void SetStatsBasedOnLevel(int level)
     {
         var data = scalableEnemyStats.GetZombieStatsDataByLevel(level);
-        var multiplier = GameManager.Instance.RuntimeValues.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesStats, enemyType);
+        var multiplier = RuntimeValuesGetter.Instance.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesStats, enemyType);
         MaxHp = (int)(multiplier * data.maxHp);
         Hp = MaxHp;
         AttackDamage = (int)(multiplier * data.attackDamage);

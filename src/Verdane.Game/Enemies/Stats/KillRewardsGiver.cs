@@ -38,7 +38,7 @@ public sealed class KillRewardsGiver : Component
         if (difference >= LevelDifferenceForPenalty)
             share *= balance.rewardsPenaltyCurve.Evaluate(difference);
 
-        share *= GameManager.Instance.RuntimeValues.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesReward, enemyStats.EnemyType);
+        share *= RuntimeValuesGetter.Instance.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesReward, enemyStats.EnemyType);
         var gold = Scalar.Round(share * balance.KillRewards.GetRandomizedGoldReward(level, true));
         ShowInfo(UnitInfoType.Currency, gold);
         balance.KillRewards.GiveBasicReward(gold);

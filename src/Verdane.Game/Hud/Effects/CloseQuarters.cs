@@ -25,6 +25,7 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     private float fightEnd;
     private float threatEnd;
     private float restStart;
+    private Vector3 lastPosition;
 
     public static bool IsFighting => Current is { } fight && Time.Now < fight.fightEnd;
 
@@ -39,24 +40,41 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         Current is not null && !IsThreatened && !NPCTalkController.IsAnyNPCTalking
         && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
 
-    /// <summary>In peace, standing about, and with nothing open or left to read: the time for a window that comes unasked.</summary>
-    public static bool IsIdle => IsInPeace && !HUDManager.IsCovered && Time.Now > Current!.restStart + SecondsOfRest
-        && GUIPanelsController.Current is not { IsQuestInfoShown: true } && Current.announcements is not { IsShowing: true };
+    /// <summary>
+    /// Asked by whatever opens a window unbidden. Only one at a time is let in, once the player has stood about for a moment, in peace and
+    /// with nothing open or left to read: who has just heard somebody out or read the news is about to walk on.
+    /// </summary>
+    public static bool TryInterrupt()
+    {
+        if (Current is not { } watch || watch.IsOccupied() || Time.Now < watch.restStart + SecondsOfRest)
+            return false;
+
+        watch.restStart = Time.Now;
+        return true;
+    }
 
     protected override void OnFrame()
     {
+        if (IsOccupied())
+            restStart = Time.Now;
         if (PlayerIdentity.LocalPlayerInstance is not { IsAlive: true } player)
             return;
 
-        if (IsBusy(player) || HUDManager.IsCovered || player.characterController.Velocity.Flat.Length() > RestingPace)
+        // Its own velocity would leave out a teleport.
+        var position = player.MovementTransformRoot.Position;
+        if (IsBusy(player) || (position - lastPosition).Flat.Length() > RestingPace * Time.Delta)
             restStart = Time.Now;
+        lastPosition = position;
         if (Time.Frame % FramesBetweenChecks == 0)
-            LookRound(player.MovementTransformRoot.Position);
+            LookRound(position);
     }
 
     /// <summary>Whoever shoots or waits for a fish stands still as well.</summary>
     private static bool IsBusy(PlayerController player) =>
         player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
+
+    private bool IsOccupied() =>
+        !IsInPeace || HUDManager.IsCovered || GUIPanelsController.Current is { IsQuestInfoShown: true } || announcements is { IsShowing: true };
 
     private void LookRound(Vector3 position)
     {

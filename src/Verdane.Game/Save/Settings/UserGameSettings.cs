@@ -29,10 +29,10 @@ public static class UserGameSettings
         loaded.enableVoiceChat &= GlobalSettings.applicationSettings.HasVoiceChat && App.HasMicrophonePermission;
         settings = loaded;
 
-        var loadOldDataVersion = loaded.dataVersion < CurrentVersion;
-        if (loadOldDataVersion)
+        var isOld = loaded.dataVersion < CurrentVersion;
+        if (isOld)
             VersionConverter(loaded.dataVersion);
-        Log.Info($"Player Settings Load \n uptodate {!loadOldDataVersion} version: {loaded.dataVersion}");
+        Log.Info($"Player Settings Load \n uptodate {!isOld} version: {loaded.dataVersion}");
         return loaded;
     }
 
@@ -58,9 +58,9 @@ public static class UserGameSettings
     public static bool CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings setting) =>
         (Settings.interfaceDisplaySettings & setting) == setting;
 
-    private static void VersionConverter(int currentVersion)
+    private static void VersionConverter(int storedVersion)
     {
-        if (currentVersion < 0)
+        if (storedVersion < 0)
             Save();
         else
             Settings.frameRateLimit = FrameRateLimitValues.Default;

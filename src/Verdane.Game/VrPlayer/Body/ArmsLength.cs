@@ -9,9 +9,6 @@ public sealed class ArmsLength : Component
 {
     private const float ReturnSpeed = 1;
 
-    /// <summary>From its chest to its fingertips, which must not come through a board either.</summary>
-    private const float Reach = 0.75f;
-
     [Wired] internal Transform model;
 
     /// <summary>What must not fill the view.</summary>
@@ -33,7 +30,7 @@ public sealed class ArmsLength : Component
 
         var here = eyes.Transform.Position;
         var away = (Transform.Position - here).Flat;
-        var least = WindowBoardPlacer.DistanceOfBoard is { } board ? MathF.Max(distance, board + Reach) : distance;
+        var least = MathF.Max(distance, WindowBoardPlacer.DistanceBehindBoard ?? 0);
         var needed = away.LengthSquared() < 4 * least * least ? SetbackFrom(here, away.Normalized, least) : 0;
         if (needed == 0 && setback == 0)
             return;

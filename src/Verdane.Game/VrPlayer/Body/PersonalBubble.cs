@@ -3,7 +3,8 @@ using Verdane.Game.Pellam;
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>
-/// Hides friends who come so close that they would fill the view. The local player's bubble does it, to the bubbles of the others.
+/// Hides friends who come so close that they would fill the view, or who stand before an open panel. The local player's bubble does it, to
+/// the bubbles of the others.
 /// </summary>
 public sealed class PersonalBubble : Component, IPlayerComponentSetupable
 {
@@ -72,7 +73,15 @@ public sealed class PersonalBubble : Component, IPlayerComponentSetupable
             canvas.Enabled = isShown;
     }
 
-    private bool IsInside(PersonalBubble friend) => Vector3.DistanceSquared(PlaceOf(friend), PlaceOf(this)) <= radius * radius;
+    private static bool IsBeforeBoard(Vector3 way) =>
+        WindowBoardPlacer.DistanceBehindBoard is { } behind && UiBoard.Current is { } board
+        && way.Length() < behind && Vector3.Dot(way, board.Transform.Forward) > way.Length() / 2;
+
+    private bool IsInside(PersonalBubble friend)
+    {
+        var way = PlaceOf(friend) - PlaceOf(this);
+        return way.LengthSquared() <= radius * radius || IsBeforeBoard(way.Flat);
+    }
 
     private PLMHandGrabber[] Hands() => [handsController.RightHandGrabber, handsController.LeftHandGrabber];
 

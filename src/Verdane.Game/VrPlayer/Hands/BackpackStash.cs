@@ -63,7 +63,7 @@ public sealed class BackpackStash : Component
         Pulse(side);
     }
 
-    /// <summary>It stays in an open hand, and a rod is swung over the shoulder, so the hand has to close first.</summary>
+    /// <summary>A tool stays in an open hand, which may just have swung a rod over the shoulder. So that hand has to close and open again.</summary>
     private IEnumerator<Wait> PutAway(PLMHandSide side, ItemBehavior tool)
     {
         while (!inputs.GetGripHoldActive(side))

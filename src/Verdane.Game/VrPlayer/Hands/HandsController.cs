@@ -58,6 +58,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         {
             grabber.BeforeGrabbed.Add(BeforeHandGrabbedItem);
             grabber.Released.Add(HandReleaseItem);
+            grabber.BreakDistanceReached.Add(KeepGear);
             grabber.ForceGrabber?.BeforeGrabbed.Add(WakeItem);
         }
     }
@@ -77,6 +78,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         {
             grabber.BeforeGrabbed.Remove(BeforeHandGrabbedItem);
             grabber.Released.Remove(HandReleaseItem);
+            grabber.BreakDistanceReached.Remove(KeepGear);
             grabber.ForceGrabber?.BeforeGrabbed.Remove(WakeItem);
         }
 
@@ -96,6 +98,14 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         if (followed.Add(grabbable))
             grabbable.HandFullReleased.Add(OnRelease);
         grabbable.Get<PLMItemGrabbableProperties>()?.OnBeforeHandGrabbed();
+    }
+
+    /// <summary>Nobody can do without their own weapons and tools, so one that is caught on something comes free of it.</summary>
+    private void KeepGear(PLMHandGrabber grabber, PLMGrabbable torn)
+    {
+        if (torn.Get<ItemBehavior>() is { } item && !item.ItemData.Has(ItemAttribute.Droppable)
+            && item == Inventory.ItemIn(IsRightHand(grabber) == playerController.IsRightHandDominant))
+            grabber.Recover();
     }
 
     /// <summary>Whoever takes the item next may be the other hand.</summary>

@@ -122,8 +122,6 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerExit += OnLeft;
         itemInteractionInput.AssignInputEvents(true);
         handsController.OnItemLetGo += CatchFalling;
-        handsController.LeftHandGrabber.BreakDistanceReached.Add(TakeBack);
-        handsController.RightHandGrabber.BreakDistanceReached.Add(TakeBack);
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
         inventory.OnWeaponsAllowed += ReturnHiddenWeapon;
@@ -144,8 +142,6 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerExit -= OnLeft;
         itemInteractionInput.AssignInputEvents(false);
         handsController.OnItemLetGo -= CatchFalling;
-        handsController.LeftHandGrabber.BreakDistanceReached.Remove(TakeBack);
-        handsController.RightHandGrabber.BreakDistanceReached.Remove(TakeBack);
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
         inventory.OnWeaponsAllowed -= ReturnHiddenWeapon;
@@ -242,14 +238,13 @@ public sealed class PlayerItemHolder : Component
         IsHolderEmpty && ItemOf(grabber) is { } item && IsGrabberAllowedToInteract(grabber, item) && Suits(item);
 
     private bool CanTakeOut(PLMHandGrabber grabber) =>
-        grabType == HolderGrabType.Trigger && holstered is { Item: var item } && !grabber.IsGrabbing && IsGrabbingAvailable
-        && IsGrabberAllowedToInteract(grabber, item);
+        holstered is { Item: var item } && !grabber.IsGrabbing && IsGrabbingAvailable && IsGrabberAllowedToInteract(grabber, item);
 
     private float DistanceTo(PLMHandGrabber grabber) => Vector3.Distance(itemsParent.Position, grabber.Transform.Position);
 
     private void TakeOut(PLMHandSide side)
     {
-        if (hands.Find(side) is { } grabber && CanTakeOut(grabber) && !HasCloser(grabber))
+        if (grabType == HolderGrabType.Trigger && hands.Find(side) is { } grabber && CanTakeOut(grabber) && !HasCloser(grabber))
             grabber.TryGrab(holstered!.Grabbable);
     }
 
@@ -262,13 +257,6 @@ public sealed class PlayerItemHolder : Component
     {
         if (ItemOf(grabber)?.ItemData.Has(ItemAttribute.Droppable) == true)
             PutIn(grabber.HandSide);
-    }
-
-    /// <summary>A blade that stuck in something would be left behind there, and nobody can do without their own.</summary>
-    private void TakeBack(PLMHandGrabber grabber, PLMGrabbable torn)
-    {
-        if (HeldItem is { } item && item == ItemOf(grabber) && !item.ItemData.Has(ItemAttribute.Droppable) && torn.Object == item.Object)
-            HoldItem(item);
     }
 
     private void PutIn(PLMHandSide side)

@@ -18,6 +18,9 @@ public sealed class WindowBoardPlacer : Component
     /// <summary>Leaves are no obstacle, so those before the board go out of sight.</summary>
     private const float LeafClearance = 1.1f;
 
+    /// <summary>From somebody's chest to their fingertips, which must not come through the board either.</summary>
+    private const float Reach = 0.75f;
+
     /// <summary>An empty board would still catch the hands' beams.</summary>
     private static readonly Vector3 OutOfReach = Vector3.Down * 100;
 
@@ -45,8 +48,8 @@ public sealed class WindowBoardPlacer : Component
     private Vector3 spot;
     private Vector3? owner;
 
-    /// <summary>From the eyes, while there is something to read on it.</summary>
-    public static float? DistanceOfBoard { get; private set; }
+    /// <summary>How far from the eyes a body has to be to hide nothing of the board, while there is something to read on it.</summary>
+    public static float? DistanceBehindBoard { get; private set; }
 
     private static Vector3? Owner => (UIWindowsController.Current as VRUIWindowsController)?.Place;
 
@@ -57,7 +60,7 @@ public sealed class WindowBoardPlacer : Component
     protected override void OnDisable()
     {
         VRPopupWindowsManager.OnQuestionAsked -= BringIntoView;
-        DistanceOfBoard = null;
+        DistanceBehindBoard = null;
     }
 
     protected override void OnLateFrame()
@@ -77,7 +80,7 @@ public sealed class WindowBoardPlacer : Component
         if (isShown != wasShown && UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
             player.Inventory.HideWeapons(isShown);
         wasShown = isShown;
-        DistanceOfBoard = isShown ? placedAt : null;
+        DistanceBehindBoard = isShown ? placedAt + Reach : null;
     }
 
     private void BringIntoView()

@@ -6,7 +6,7 @@ namespace Verdane.Game.VrPlayer;
 /// Lets players share a thing that hands can take. Whoever holds or touches it moves it for everybody, and nobody can take it out of a
 /// friend's hand.
 /// </summary>
-public sealed partial class NetworkGrabLock : NetComponent
+public sealed partial class NetworkGrabLock : NetComponent, ISafeGuardInteractable
 {
     /// <summary>By then a friend who closed a hand on it in the same moment has said so.</summary>
     private const float TimeToHearOfHolder = 0.3f;
@@ -16,32 +16,30 @@ public sealed partial class NetworkGrabLock : NetComponent
 
     [Wired] internal PLMGrabbable plmGrabbable;
 
-    private Body body = null!;
-    private Routine? waiting;
+    /// <summary>Null for what turns on a hinge, which sees to that itself.</summary>
+    private Body? body;
 
     [Synced(OnChange = nameof(OnHeldChange))]
     public partial bool IsHeld { get; set; }
 
     private bool IsInOwnHand => plmGrabbable.HandGrabbers is [{ IsMine: true }, ..];
 
-    /// <summary>Moves the thing for everybody, unless somebody holds it.</summary>
-    public void RunWithAuthority(Action action)
-    {
-        waiting?.Stop();
-        if (IsSpawned)
-            waiting = StartRoutine(WaitForAuthority(action));
-        else
-            action();
-    }
+    /// <summary>What hangs on a player's back is not free for the others either.</summary>
+    private bool IsWithPlayer => IsInOwnHand || plmGrabbable.Socket?.GetInParents<PlayerController>() is { IsMine: true };
 
-    protected override void OnCreate() => body = Require<Body>();
+    /// <summary>What falls out of the world is back in its place at once.</summary>
+    public void HandleSafeGuardCollision(Collider collider) => Get<ItemResetter>()?.ResetItem();
+
+    protected override void OnCreate() => body = Get<SharedTurn>() is null ? Require<Body>() : null;
 
     protected override void OnSpawned()
     {
         plmGrabbable.Grabbed.Add(CallItem);
         plmGrabbable.HandGrabbed.Add(GrabItem);
         plmGrabbable.HandFullReleased.Add(ReleaseItem);
-        body.IsKinematic = IsProxy;
+        plmGrabbable.Socketed.Add(StoreItem);
+        plmGrabbable.UnSocketed.Add(StoreItem);
+        body?.IsKinematic = IsProxy;
     }
 
     protected override void OnDespawned()
@@ -49,16 +47,18 @@ public sealed partial class NetworkGrabLock : NetComponent
         plmGrabbable.Grabbed.Remove(CallItem);
         plmGrabbable.HandGrabbed.Remove(GrabItem);
         plmGrabbable.HandFullReleased.Remove(ReleaseItem);
+        plmGrabbable.Socketed.Remove(StoreItem);
+        plmGrabbable.UnSocketed.Remove(StoreItem);
     }
 
     protected override void OnAuthorityChanged()
     {
         // Hands and shelves see to the body of what they hold.
         if (!plmGrabbable.IsHandGrabbed && !plmGrabbable.IsSocketed)
-            body.IsKinematic = !HasAuthority;
+            body?.IsKinematic = !HasAuthority;
 
         if (HasAuthority)
-            IsHeld = IsInOwnHand;
+            IsHeld = IsWithPlayer;
         else if (IsInOwnHand)
             StartRoutine(SettleWhoHoldsIt());
     }
@@ -81,7 +81,6 @@ public sealed partial class NetworkGrabLock : NetComponent
         if (!hand.IsMine)
             return;
 
-        waiting?.Stop();
         if (HasAuthority)
             IsHeld = true;
         else
@@ -92,12 +91,12 @@ public sealed partial class NetworkGrabLock : NetComponent
     {
         if (!hand.IsMine || (IsProxy && IsHeld))
         {
-            body.IsKinematic = IsProxy;
+            body?.IsKinematic = IsProxy;
             return;
         }
 
         // It flies on from here, though it stood still for this peer when the hand closed on it.
-        if (body.IsKinematic)
+        if (body is { IsKinematic: true })
         {
             body.IsKinematic = false;
             (body.Velocity, body.AngularVelocity) = (hand.ComputeThrowVelocity(grabbable, out var turning), turning);
@@ -107,6 +106,16 @@ public sealed partial class NetworkGrabLock : NetComponent
             IsHeld = false;
         else
             NetObject.RequestAuthority();
+    }
+
+    private void StoreItem(PLMSocket socket, PLMGrabbable grabbable)
+    {
+        if (HasAuthority)
+            IsHeld = IsWithPlayer;
+
+        // It was perhaps put there while a friend moved it.
+        if (!grabbable.IsSocketed)
+            body?.IsKinematic = IsProxy;
     }
 
     /// <summary>Somebody else moves what this player holds. If one of their things only brushed against it, it comes back.</summary>
@@ -122,21 +131,6 @@ public sealed partial class NetworkGrabLock : NetComponent
             plmGrabbable.ForceRelease();
         else
             NetObject.RequestAuthority();
-    }
-
-    private IEnumerator<Wait> WaitForAuthority(Action action)
-    {
-        while (IsSpawned && !IsHeld)
-        {
-            if (HasAuthority)
-            {
-                action();
-                yield break;
-            }
-
-            NetObject.RequestAuthority();
-            yield return Wait.Frame;
-        }
     }
 
     private void OnHeldChange() => plmGrabbable.CanBeGrabbed = HasAuthority || !IsHeld;

@@ -4,6 +4,7 @@ namespace Verdane.Game.World;
 public sealed class BirdsFlockAbovePlayerController : Component
 {
     [Wired] internal Flock defaultFlock;
+    [Wired] internal WorldCycle worldCycle;
     internal List<FlocksData> flocks = [];
     internal float waitTimeBetweenFlockSwap = 4;
     internal int animalsAmount = 10;
@@ -45,20 +46,14 @@ public sealed class BirdsFlockAbovePlayerController : Component
 
         currentFlock = defaultFlock;
         targetFlockHeightAbovePlayer = abovePlayerHeightRange.Min;
-        GameManager.Instance.worldCycle.OnNightStarted += OnNightStarted;
-        GameManager.Instance.worldCycle.OnNightEnded += OnNightEnded;
+        worldCycle.OnNightStarted += OnNightStarted;
+        worldCycle.OnNightEnded += OnNightEnded;
     }
 
     protected override void OnFrame()
     {
         Transform.Position = GetFlockPosition();
         currentFlock?.Recenter();
-    }
-
-    protected override void OnDestroy()
-    {
-        GameManager.Current?.worldCycle.OnNightStarted -= OnNightStarted;
-        GameManager.Current?.worldCycle.OnNightEnded -= OnNightEnded;
     }
 
     private void OnNightStarted() => ChangeTo(GetFlock(DayNightType.Night));

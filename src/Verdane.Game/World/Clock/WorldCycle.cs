@@ -12,6 +12,7 @@ public sealed partial class WorldCycle : NetComponent
     internal List<Cycle> cycles = [];
     [Wired] internal Cycle currentNightCycle;
     [Wired] internal Cycle currentDayCycle;
+    [Wired] internal RuntimeValuesGetter runtimeValues;
     internal bool simulateTime = true;
     internal bool simulateWeather = true;
     internal bool loadDataFromSave = true;
@@ -256,13 +257,13 @@ public sealed partial class WorldCycle : NetComponent
     private void NightStarted()
     {
         appliedNightOffsets = CurrentCycle.Multipliers;
-        appliedNightOffsets.AddTo(GameManager.Instance.runtimeValues);
+        appliedNightOffsets.AddTo(runtimeValues);
     }
 
     /// <summary>The variant changes at midnight, so what is taken back is what was added, not what the current one would add.</summary>
     private void NightEnded()
     {
-        appliedNightOffsets?.RemoveFrom(GameManager.Instance.runtimeValues);
+        appliedNightOffsets?.RemoveFrom(runtimeValues);
         appliedNightOffsets = null;
     }
 }

@@ -3,6 +3,7 @@ namespace Verdane.Game.World;
 /// <summary>Fades each weather's particles and sound in and out as the clock's weather changes.</summary>
 public sealed class WeatherEffects : Component
 {
+    [Wired] internal WorldCycle worldCycle;
     internal List<WeatherEffectData> effectsData = [];
 
     private readonly Dictionary<WeatherEffectData, Routine> changes = [];
@@ -36,14 +37,11 @@ public sealed class WeatherEffects : Component
 
     protected override void OnEnable()
     {
-        if (GameManager.Current?.worldCycle is not { } clock)
-            return;
-
-        clock.OnWeatherChanged += OnWeatherChanged;
-        OnWeatherChanged(clock.CurrentWeatherType);
+        worldCycle.OnWeatherChanged += OnWeatherChanged;
+        OnWeatherChanged(worldCycle.CurrentWeatherType);
     }
 
-    protected override void OnDisable() => GameManager.Current?.worldCycle.OnWeatherChanged -= OnWeatherChanged;
+    protected override void OnDisable() => worldCycle.OnWeatherChanged -= OnWeatherChanged;
 
     private IEnumerator<Wait> UpdateWeatherOverTime(WeatherEffectData effect, bool fadesIn)
     {

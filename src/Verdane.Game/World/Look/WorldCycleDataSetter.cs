@@ -6,6 +6,7 @@ public sealed class WorldCycleDataSetter : Component
     /// <summary>How the ground colours the light that it throws back up.</summary>
     private static readonly Color GroundBounce = new(0.86f, 0.73f, 0.56f);
 
+    [Wired] internal WorldCycle worldCycle;
     internal WorldCycleDataList? worldCycleDataList;
     internal PlatformDependingScriptable? platformDependingScriptable;
     internal int dataToProcessInOneUpdate = 4;
@@ -51,18 +52,14 @@ public sealed class WorldCycleDataSetter : Component
             Atmosphere.Current.DayZenith = sky.Zenith;
     }
 
-    protected override void OnCreate()
-    {
-        var clock = GameManager.HasInstance ? GameManager.Instance.worldCycle : Get<WorldCycle>();
-        clock?.DataSetter = this;
-    }
+    protected override void OnCreate() => worldCycle.DataSetter = this;
 
     protected override void OnDestroy() => allData?.ForEach(entry => entry.Reset());
 
-    private static void UpdateFog(in TimelineData data)
+    private void UpdateFog(in TimelineData data)
     {
         Atmosphere.Current.FogColor = data.FogColor;
-        GameManager.Current?.runtimeValues.SetFogDistances(data.FogMaxStartDistance, data.FogMaxEndDistance);
+        worldCycle.runtimeValues.SetFogDistances(data.FogMaxStartDistance, data.FogMaxEndDistance);
     }
 
     private void UpdateLightProbes(in TimelineData data)

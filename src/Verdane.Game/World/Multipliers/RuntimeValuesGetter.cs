@@ -1,7 +1,7 @@
 namespace Verdane.Game.World;
 
 /// <summary>The multipliers that change while a map is played. Each is 1 plus the offsets that are in force.</summary>
-public sealed class RuntimeValuesGetter : Component
+public sealed class RuntimeValuesGetter : SceneSingleton<RuntimeValuesGetter>
 {
     private readonly Dictionary<(WorldCycleMultiplierType, UnitType), float> unitTypesMultipliers = [];
     private readonly Dictionary<(WorldCycleMultiplierType, BasicEnemyType), float> basicEnemyTypesMultipliers = [];

@@ -12,6 +12,7 @@ public sealed class LightManager : SceneSingleton<LightManager>
     private float defaultAmbientIntensity;
     private LayerMask defaultMainCameraCullingMask;
     private Camera? mainCamera;
+    private bool isDark;
 
     private List<(SceneName Scene, GameSceneLightController Lights)> LightControllers { get; } = [];
 
@@ -29,7 +30,9 @@ public sealed class LightManager : SceneSingleton<LightManager>
 
     public void SetLight(bool enable)
     {
-        TakeCamera();
+        if (!isDark)
+            TakeDefaults();
+        isDark = !enable;
         mainCamera?.Layers = enable ? defaultMainCameraCullingMask : LayerMask.None;
         Atmosphere.Current.AmbientIntensity = enable ? defaultAmbientIntensity : DisabledAmbientLightIntensity;
         Atmosphere.Current.AmbientSky = enable ? defaultAmbientLightColor : Color.Black;
@@ -44,8 +47,7 @@ public sealed class LightManager : SceneSingleton<LightManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        defaultAmbientIntensity = Atmosphere.Current.AmbientIntensity;
-        defaultAmbientLightColor = Atmosphere.Current.AmbientSky;
+        TakeDefaults();
     }
 
     protected override void OnStart() => GameSceneManager.Current?.OnActiveGameSceneChange += ActivateGameSceneLights;
@@ -54,14 +56,18 @@ public sealed class LightManager : SceneSingleton<LightManager>
     {
         base.OnDestroy();
         GameSceneManager.Current?.OnActiveGameSceneChange -= ActivateGameSceneLights;
+
+        // Who leaves from the menu takes no darkness along.
+        if (isDark)
+            Atmosphere.Current.AmbientIntensity = defaultAmbientIntensity;
     }
 
-    private void TakeCamera()
+    /// <summary>They change with the time of day and while the game loads, so they are taken anew before each darkness.</summary>
+    private void TakeDefaults()
     {
-        if (mainCamera.Exists())
-            return;
-
         mainCamera = Camera.Main;
         defaultMainCameraCullingMask = mainCamera?.Layers ?? LayerMask.All;
+        defaultAmbientIntensity = Atmosphere.Current.AmbientIntensity;
+        defaultAmbientLightColor = Atmosphere.Current.AmbientSky;
     }
 }

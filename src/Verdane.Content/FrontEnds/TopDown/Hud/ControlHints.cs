@@ -5,6 +5,10 @@ namespace Verdane.Content.FrontEnds.TopDown;
 /// <summary>The keys for what can be done right now, for the corner of the PC's screen.</summary>
 internal static class ControlHints
 {
+    public const string Strike = "Hint_Strike";
+    public const string Consume = "Hint_Consume";
+    public const string Equipment = "Hint_Equipment";
+
     public static StackLayout Build()
     {
         var hints = new TopDownControlHints();
@@ -17,17 +21,17 @@ internal static class ControlHints
                 .Gap(6).Along(Align.End).Group(out consumable.row)
                 .With(new ChangedIconEffect { icon = consumable.icon, caption = consumable.caption, color = Theme.Accent }),
             Hint("Hint_Shoot", ButtonContext.Shoot, item => item is FirearmBehavior),
-            Hint("Hint_Strike", ButtonContext.Shoot, item => item is MeleeBehavior),
+            Hint(Strike, ButtonContext.Shoot, item => item is MeleeBehavior),
             Hint("Hint_Draw", ButtonContext.Shoot, item => item is BowBehaviour),
             Hint("Hint_Throw", ButtonContext.Shoot, item => item?.ItemType == ItemType.Ammo),
-            Hint("Hint_Consume", ButtonContext.Shoot, item => item?.Get<EdibleItem>() is not null),
+            Hint(Consume, ButtonContext.Shoot, item => item?.Get<EdibleItem>() is not null),
             Hint("Hint_Cast", ButtonContext.Shoot, item => item?.Get<FishingRodController>() is not null),
             Hint("Hint_Switch", ButtonContext.Shoot, item => item?.Get<WalkieTalkieController>() is not null),
             Hint("Hint_Talk", ButtonContext.VoiceChat, item => item?.Get<WalkieTalkieController>() is not null),
             Hint("Hint_Aim", ButtonContext.Aim, item => item is FirearmBehavior or BowBehaviour),
             Hint("Hint_Reload", ButtonContext.Reload, item => item is FirearmBehavior),
             Hint("Hint_Sprint", ButtonContext.Sprint, item => item is not FirearmBehavior),
-            Hint("Hint_Equipment", ButtonContext.WeaponWheel, _ => true, TopDownHud.ReadyWeapon(26)))
+            Hint(Equipment, ButtonContext.WeaponWheel, _ => true, TopDownHud.ReadyWeapon(26)))
             .Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
 
         StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies, Image? item = null)

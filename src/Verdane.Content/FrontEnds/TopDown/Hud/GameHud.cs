@@ -5,6 +5,10 @@ namespace Verdane.Content.FrontEnds.TopDown;
 /// <summary>Puts the HUD together, from the effects at the back to the panels in front.</summary>
 internal static class GameHud
 {
+    public const string InventoryButton = "OpenInventory";
+    public const string DailiesButton = "OpenDailyQuests";
+    public const string MapButton = "OpenMap";
+
     private const float Margin = 16;
 
     public static void Add(SceneDraft scene)
@@ -15,6 +19,9 @@ internal static class GameHud
         var gui = root.Add(new MobileGUIManager { mobileControlsController = scene.Find<MobileControlsController>() });
         var hud = root.Add(new TopDownHUDManager { controls = gui, gui = gui, panels = panels });
         gui.OnShowMainMenuInGame.Wire(() => MainMenuManager.Instance.ShowMenu(true));
+
+        // The menu's page covers the world, which need not be drawn meanwhile.
+        scene.Find<MenuFrame>().Manager.OnMenuShow += isShown => LightManager.Instance.SetLight(!isShown);
         hud.OnWheelOpened += gui.SetControlsToWeaponType;
 
         root.Child("OverWorld").Hud(
@@ -93,9 +100,9 @@ internal static class GameHud
         var buttons = Ui.Column(
             Shortcut("OpenMenu", Icons.Menu, "Settings_Key_Menu", gui.ShowMainMenuInGame)
                 .Holding(Key(scene, ButtonContext.OpenMenu, 26)?.Docked(Dock.Left, -31)).As(out var menu),
-            Shortcut("OpenInventory", Icons.Backpack, "Menu_Inventory", () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
+            Shortcut(InventoryButton, Icons.Backpack, "Menu_Inventory", () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
                 .Holding(Key(scene, ButtonContext.OpenInventory)?.Docked(Dock.Left, -25)),
-            Shortcut("OpenDailyQuests", Icons.Calendar, "Hud_DailyQuests", gui.Object.Add(new QuestButtonManager()).ShowQuestPanel)
+            Shortcut(DailiesButton, Icons.Calendar, "Hud_DailyQuests", gui.Object.Add(new QuestButtonManager()).ShowQuestPanel)
                 .As(out var dailies),
             Shortcut("OpenPlayers", Icons.People, "Menu_Scoreboard", gui.ShowPlayerListWindow));
         scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
@@ -139,6 +146,6 @@ internal static class GameHud
         gui.minimap = map.Object;
         holder.Object.Add(new Button()).OnClick(gui.ShowMap)
             .AddLook(frame, new StateColors(Color.White.WithAlpha(0), Theme.Text.WithAlpha(0.6f)));
-        return holder.Named("OpenMap").Sized(isTouch ? 150 : 190);
+        return holder.Named(MapButton).Sized(isTouch ? 150 : 190);
     }
 }

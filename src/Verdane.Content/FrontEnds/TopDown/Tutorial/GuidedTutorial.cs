@@ -28,7 +28,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         {
             disableCondition = TutorialPartDisabler.DisableCondition.unfinished,
             tutorialState = EquipPistol,
-            objectsToDisable = [Hud("OpenDailyQuests").Object, scene.Find<TouchItemWheelInput>().Object],
+            objectsToDisable = [Hud(GameHud.DailiesButton).Object, scene.Find<TouchItemWheelInput>().Object],
         });
         root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(later.TryEnableObjects);
     }
@@ -68,30 +68,32 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
     private void OnTheShore(QuestScript quest)
     {
+        var status = scene.Find<MobileGUIManager>().statsDisplay;
+        var thirst = status.Object.GetAllInChildren<PlayerNeedUI>(includeInactive: true).First(need => need.needType == PlayerStatType.Thirst);
         var vitals = new TutorialElement
         {
-            HolePosition = Hud("Health"),
-            SecondaryHolePosition = Hud("Needs"),
+            HolePosition = UiRect.Of(status.hpSlider.Object),
+            SecondaryHolePosition = UiRect.Of(thirst.Object.Parent!),
             SizeMultiplier2 = 1.1f,
-            HintPosition = Hud("Thirst"),
+            HintPosition = UiRect.Of(thirst.Object),
             AligmentData = Aligment.BottomRight,
         };
         Lesson(LookAtWatch, quest["Map"])
             .Point(vitals, "Vitals", InPlay(seconds: ReadingSeconds))
-            .Point(Hud("OpenMap"), "Map*", InPlay(), Aligment.BottomLeft);
+            .Point(Hud(GameHud.MapButton), "Map*", InPlay(), Aligment.BottomLeft);
 
         // The button that the lesson names must not look out of use.
         var tomatoes = scene.FindAll<QuestItemSupply>().First(supply => supply.item == GameItems.Tomato);
         Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay(), isDimmed: !isTouch);
 
         TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
-            .Point(UseControl("Hint_Consume"), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl(ControlHints.Consume), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
 
         var equip = TakeFromWheel(Lesson(EquipMeleeWeapon, quest["Knife"]), GameItems.Knife, "Knife*");
         var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
         var hit = Lesson(HitDummyByMelee, quest["Dummy"])
             .Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 2.5f)))
-            .Point(UseControl("Hint_Strike"), "Strike*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl(ControlHints.Strike), "Strike*", InPlay(), Aligment.TopLeft, isTouch);
         equip.Lesson.OnTutorialCompleted.Wire(equip.Root.Add(new TutorialMeleeHitDummy
         {
             meleeWeapon = GameItems.Knife,
@@ -110,7 +112,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             .Point(Spot(() => barrel.Position + Vector3.Up * 0.5f, 150), "Fill*",
                 new(() => IsPlaying && IsNear(barrel, 6)), isDimmed: false);
         TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen)
-            .Point(UseControl("Hint_Consume"), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl(ControlHints.Consume), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
 
         var shop = scene.Find<WeaponShopBuyView>();
         var buying = Lesson(BuyAPistol, pistol["Buy"])
@@ -122,7 +124,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
         var drawing = new TutorialEquipPistol { tutorialState = EquipPistol, requiredItem = GameItems.Pistol };
         var draw = new LessonPlan(root, drawing, overlay, pistol["Draw"], variant);
-        var close = shop.Object.Root.Find("Close")!.Require<Button>();
+        var close = shop.Object.Root.Find(Icons.Close.Name)!.Require<Button>();
         draw.Point(UiRect.Of(close.Object), "CloseShop", While(close, () => !close.IsLive), Aligment.BottomLeft);
         TakeFromWheel(draw, GameItems.Pistol, "Pistol*");
     }
@@ -146,7 +148,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     private LessonPlan TakeFromBackpack(LessonPlan plan, Item item)
     {
         plan.Point(
-            Hud("OpenInventory"), "Backpack*", InPlay(() => inventory.IsLive || TutorialProgress.IsHolding(item)), Aligment.BottomLeft);
+            Hud(GameHud.InventoryButton), "Backpack*", InPlay(() => inventory.IsLive || TutorialProgress.IsHolding(item)), Aligment.BottomLeft);
         plan.Root.Add(new TutorialOpenMenuCompleter { tutorialElement = plan.Last });
         Choose(plan, inventory, inventory.itemList, $"Choose{item.AssetName}", () => TutorialProgress.IsHolding(item));
         var use = scene.Find<ItemInteractionView>().useButton;
@@ -186,7 +188,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
         var opener = isTouch
             ? UiRect.Of(scene.Find<MobileControlsController>().weaponSwtichButton)
-            : KeyHint("Hint_Equipment");
+            : KeyHint(ControlHints.Equipment);
         plan.Point(opener, key, InPlay(() => slot.IsLive), Aligment.TopLeft, isTouch);
         plan.Root.Add(new TutorialMenuDisabler { tutorialElements = [plan.Last] });
         plan.Point(UiRect.Of(slot.icon.Object), "Slot*", new(() => IsPlaying && CanBeChosen(slot)));

@@ -48,7 +48,7 @@ internal static class HeldGuns
         parts.Gun.OnUseAt += blast.OnUseAt;
 
         foreach (var sight in design.Model.Body.MarksNamed(ItemMarks.Sight))
-            parts.Model.Child(ItemMarks.Sight, sight);
+            gun.Sight = parts.Model.Child(ItemMarks.Sight, sight).Transform;
 
         var draft = new GunDraft(parts, gun, proxy, sounds);
         MechanismOf(design)(draft);

@@ -9,6 +9,9 @@ internal sealed class VrFittings : Fittings
 {
     private const float LeastThickness = 0.02f;
 
+    /// <summary>How far the player's own weapons and tools can be pulled out of the hand before they come back to it.</summary>
+    private const float LongestStretch = 0.35f;
+
     private static readonly Model Pin = new("Pin", m =>
     {
         var pin = m.Add(WeaponModels.Grenade.Slide!);
@@ -45,6 +48,8 @@ internal sealed class VrFittings : Fittings
         if (!isInPieces)
             root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
+        if (!item.ItemData.Has(ItemAttribute.Droppable))
+            grabbable.BreakDistance = LongestStretch;
         grabbable.Activated.Wire(() => item.OwnersPlayerController?.StartItemUse(item));
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
         if (!isInPieces)

@@ -18,7 +18,9 @@ internal static class Company
         var (root, walker) = (player.Root, player.Walker);
         var shown = hands.Select(hand => hand.Look.Hand.Object).ToList();
         var bubble = walker.Child("Bubble").At(0, 1, 0).OnLayer(LayerType.PlayerSensor);
-        bubble.Add(new SphereCollider { Radius = 0.75f, IsTrigger = true });
+
+        // Up to the far side of the furthest panel.
+        bubble.Add(new SphereCollider { Radius = 2, IsTrigger = true });
         bubble.Add(new PersonalBubble
         {
             playerController = player.Find<PlayerController>(),

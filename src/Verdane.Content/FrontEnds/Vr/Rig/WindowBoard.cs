@@ -23,28 +23,22 @@ internal static class WindowBoard
         });
     }
 
-    /// <summary>What hides the world while it changes has to hide it all.</summary>
+    /// <summary>Shades and glows fade out beyond the board, but a page is cut to it.</summary>
     public static void Place(UiCanvas canvas)
     {
-        if (canvas.Order == LoadingScreens.Order - 1)
-        {
-            HudPlaces.HangBeforeEyes(canvas);
-            return;
-        }
-
-        // Films are shown while the player waits, too. Nothing is to be seen beside them, and there is nothing on them to point at.
-        if (canvas.Order == ScreenOrders.Cutscene)
-        {
-            canvas.Order = LoadingScreens.Order + 1;
-            canvas.ShowsThroughWalls = true;
-            canvas.Object.Find("Cover")!.Require<Image>().Stretched(-Darkness).CatchesPointer = false;
-        }
-
         canvas.PrefersBoard = true;
-
-        // Shades and glows fade out beyond the board, but a page is cut to it.
-        if (canvas.Object.Children.ToArray().Any(layer => layer.Name == "Page"))
+        if (canvas.Object.Children.ToArray().Any(layer => layer.Get<PageBackdrop>() is not null))
             canvas.Object.Add(new UiMask { CornerRadius = CornerRadius });
+    }
+
+    /// <summary>
+    /// Films are shown while the player waits, too. Nothing is to be seen beside them, and there is nothing on them to point at.
+    /// </summary>
+    public static void PlaceFilm(UiCanvas canvas, Image surround)
+    {
+        canvas.Order = LoadingScreens.Order + 1;
+        canvas.ShowsThroughWalls = true;
+        surround.Stretched(-Darkness).CatchesPointer = false;
     }
 
     public static void AddKeyboard(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });

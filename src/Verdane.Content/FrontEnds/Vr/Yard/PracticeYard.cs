@@ -5,8 +5,7 @@ using Verdane.Game.VrWeapons;
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>
-/// A meadow by the camp's south gate where a new player can try out what hands can do. Friends share what can be carried, and the targets.
-/// Doors, levers and crates are each player's own: nobody else sees them move.
+/// A meadow by the camp's south gate where a new player can try out what hands can do, and where friends share whatever moves.
 /// </summary>
 internal sealed class PracticeYard
 {
@@ -18,7 +17,7 @@ internal sealed class PracticeYard
     private static readonly string[] Iron = ["Lever", "Console", "Flagpole", "Fire basket"];
 
     private readonly SceneObject root;
-    private readonly List<SceneObject> crates = [];
+    private readonly List<SharedCrate> crates = [];
     private readonly List<GrabbableSocketedCondition> allTins = [];
 
     private PracticeYard(SceneObject root) => this.root = root;
@@ -103,8 +102,8 @@ internal sealed class PracticeYard
         var drawer = YardControls.Drawer(bench.Child("Drawer").At(0, 0.76f, 0.36f)).Object;
         for (var spare = 0; spare < 2; spare++)
         {
-            KeepIn(drawer, YardGuns.Magazine(Loose(bench, -0.25f, 0.74f, 0.25f - spare * 0.1f, roll: 90), WeaponModels.Pistol, 12));
-            KeepIn(drawer, YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.26f - spare * 0.12f, roll: 90), WeaponModels.AssaultRifle, 30));
+            AddSpare(drawer, new(-0.25f, -0.02f, -0.11f - spare * 0.1f), WeaponModels.Pistol, 12);
+            AddSpare(drawer, new(-0.02f, -0.02f, -0.1f - spare * 0.12f), WeaponModels.AssaultRifle, 30);
         }
 
         YardTester.Add(Loose(bench, 0.5f, 0.95f, 0.2f));
@@ -115,9 +114,10 @@ internal sealed class PracticeYard
 
         var figures = new[] { (-4f, -3f), (2.2f, -4.5f), (4.6f, -2.5f) }
             .Select(spot => YardTargets.PopUp(Stand("Pop-up", spot.Item1, spot.Item2, Facing.North))).ToArray();
-        YardControls.Lever(Stand("Lever", 2.6f, 2.6f, Facing.North)).Stepped.Wire(step =>
+        var lever = YardControls.Lever(Stand("Lever", 2.6f, 2.6f, Facing.North));
+        lever.Stepped.Wire(step =>
         {
-            if (step == 2)
+            if (step == 2 && !IsForFriend(lever))
                 Array.ForEach(figures, static figure => figure.Require<SharedTarget>().Send(0));
         });
         YardFigures.Watch(figures, () => deeds.Note(YardDeed.ShootTheFigures));
@@ -128,10 +128,23 @@ internal sealed class PracticeYard
         var run = YardTargets.Runner(Stand("Runner", -0.8f, -1.2f, Facing.South));
         var console = Stand("Console", -2.5f, 2.9f, Facing.North);
         console.AddSolid(YardModels.Console);
-        YardControls.Dial(console.Child("Dial", YardModels.Console.Mark("Dial"))).DialStepChanged.Wire(run);
-        YardControls.Button(console.Child("Crates", YardModels.Console.Mark("Crates")), Palette.Green).ButtonDown.Wire(() => StackCrates(deeds));
-        YardControls.Button(console.Child("Tidy", YardModels.Console.Mark("Tidy")), Palette.Orange).ButtonDown.Wire(TidyUp);
-        StackCrates(deeds);
+        var dial = YardControls.Dial(console.Child("Dial", YardModels.Console.Mark("Dial")));
+        dial.DialStepChanged.Wire(place =>
+        {
+            if (!IsForFriend(dial))
+                run(place);
+        });
+        YardControls.SharedButton(console.Child("Crates", YardModels.Console.Mark("Crates")), Palette.Green).Pressed.Wire(() =>
+            crates.ForEach(static crate => crate.SetUp()));
+        YardControls.SharedButton(console.Child("Tidy", YardModels.Console.Mark("Tidy")), Palette.Orange).Pressed.Wire(TidyUp);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.32f, 0), (0.32f, 0), (0, 0.56f)])
+        {
+            var place = root.Child("Crate");
+            place.Transform.Position = Spot(6.6f + x, -1) + Vector3.Up * (y + 0.02f);
+            var crate = YardTargets.Crate(place);
+            crate.Broken.Wire(() => deeds.Note(YardDeed.BreakACrate));
+            crates.Add(crate);
+        }
     }
 
     private void AddCorners(YardDeeds deeds)
@@ -182,22 +195,7 @@ internal sealed class PracticeYard
         return tin;
     }
 
-    private void StackCrates(YardDeeds deeds)
-    {
-        crates.ForEach(static crate => crate.OrNull()?.Destroy());
-        crates.Clear();
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.32f, 0), (0.32f, 0), (0, 0.56f)])
-        {
-            var crate = YardTargets.Crate.Instantiate(Spot(6.6f + x, -1) + Vector3.Up * (y + 0.02f), Quaternion.Identity, root);
-            crates.Add(crate);
-            crate.Get<PLMDestroyListener>()!.Destroyed.Wire(broken =>
-            {
-                if (broken.Get<PLMDamageHandler>() is { Life: <= 0 })
-                    deeds.Note(YardDeed.BreakACrate);
-            });
-        }
-    }
-
+    /// <summary>Runs in every friend's game, and each puts back what it moves.</summary>
     private void TidyUp()
     {
         root.GetAllInChildren<PLMStabber>().ForEach(static blade => blade.ForceUnstab(fireEvents: true));
@@ -209,25 +207,31 @@ internal sealed class PracticeYard
             sling.ForceRelease();
         foreach (var magazine in Stage.FindAll<PLMAmmo>().Where(static ammo => ammo.GetInParents<ItemBehavior>() is null))
             magazine.CurrentCount = magazine.StartingCount;
-        foreach (var item in Stage.FindAll<ItemResetter>())
+        foreach (var thing in Stage.FindAll<NetworkGrabLock>())
         {
-            if (item.Get<NetworkGrabLock>() is { } shared)
-                shared.RunWithAuthority(item.ResetItem);
-            else
-                item.ResetItem();
+            if (!thing.IsProxy)
+                thing.Get<ItemResetter>()?.ResetItem();
         }
 
         root.GetAllInChildren<OnGrabDeconnector>().ForEach(static hook => hook.Reconnect());
     }
 
-    /// <summary>Has a thing go back to its place in a drawer, however far that is open by then.</summary>
-    private void KeepIn(SceneObject drawer, PLMGrabbable thing)
+    private void AddSpare(SceneObject drawer, Vector3 place, WeaponModel weapon, int rounds)
     {
-        var place = root.Child("Place");
-        place.Transform.Pose = thing.Transform.Pose;
-        place.Add(new PLMParentOnStart { Parent = drawer });
-        thing.Require<ItemResetter>().ResetPoint = place.Transform;
+        var slot = drawer.Child("Slot").At(place).Turned(0, roll: 90);
+        var magazine = root.Child("Loose").OnLayer(LayerType.Item);
+        magazine.Transform.Pose = slot.Transform.Pose;
+        YardRacks.AddSlot(slot, YardGuns.Magazine(magazine, weapon, rounds));
+
+        // If another one has its slot by then, it is tidied up into the drawer all the same, however far that is open.
+        var home = root.Child("Place");
+        home.Transform.Pose = slot.Transform.Pose;
+        home.Add(new PLMParentOnStart { Parent = drawer });
+        magazine.Require<ItemResetter>().ResetPoint = home.Transform;
     }
+
+    /// <summary>Whether a friend's game moves it, and has it take effect.</summary>
+    private static bool IsForFriend(Component thing) => thing.Get<NetObject>() is { IsProxy: true };
 
     private static Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));
 

@@ -1,4 +1,6 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -21,7 +23,9 @@ internal static class YardControls
         handle.AddBox(YardModels.DoorHandle);
         handle.AddGrabPoints(YardModels.DoorHandle, holds: Holds.Bar(new Vector3(-0.07f, 0, 0.075f)));
         handle.Add(new Body { Mass = 0.5f });
+        handle.Add(new SharedTurn());
         var grip = handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false });
+        hinge.ShareTurns(grip);
         return hinge.Add(new PLMPhysicsDoor
         {
             Axis = PLMAxis.Y, Mass = 12, MinAngle = 110, Damper = 10,
@@ -47,7 +51,7 @@ internal static class YardControls
         front.Add(new DrawerItemAfterDropStateChanger());
 
         // A hand inside it means what lies there.
-        front.Add(new PLMGrabbable { ForceGrabbable = false, GrabColliders = [handle] });
+        front.Add(new PLMGrabbable { ForceGrabbable = false, GrabColliders = [handle] }).ShareWithFriends();
 
         // Hands go through things, or they would push it shut as they reach in.
         front.OnLayer(LayerType.Item);
@@ -77,6 +81,14 @@ internal static class YardControls
         });
     }
 
+    /// <summary>A button that does the same for all friends, whoever presses it.</summary>
+    public static SharedButton SharedButton(SceneObject socket, Color color)
+    {
+        var cap = Button(socket, color).Object;
+        cap.Add(new NetObject());
+        return cap.Add(new SharedButton());
+    }
+
     /// <summary>Only a finger that is held out moves it, or a hand that hangs before it would press it.</summary>
     public static Body ButtonCap() =>
         new() { Mass = 0.1f, PassesThrough = LayerMask.Of(VrLayers.Hand) | LayersConverter.GetLayerMask(LayerType.Item) };
@@ -88,14 +100,20 @@ internal static class YardControls
         knob.Add(new BoxCollider { Size = new(0.12f, 0.07f, 0.12f), Center = Vector3.Up * 0.035f });
         knob.AddGrabPoints(YardModels.Dial, holds: Holds.Dial(Vector3.Up * 0.064f));
         knob.Add(new Body { IsKinematic = true });
-        knob.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false });
+        knob.ShareTurns(knob.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false }));
         var shown = socket.Child("Shown");
         shown.Add(YardModels.Dial);
-        return knob.Add(new PLMDial
+        var dial = knob.Add(new PLMDial
         {
             RotationTarget = shown.Transform, Steps = 4, Deadzone = 0.2f, LocalRotationAxis = Vector3.Up, LocalAxisStart = Vector3.Forward,
             AudioClip = PropSounds.Detent,
         });
+        knob.Add(new PLMRotationTracker { Axis = PLMAxis.Y }).AngleChanged.Wire(() =>
+        {
+            if (dial.Require<SharedTurn>().IsProxy)
+                dial.Refresh();
+        });
+        return dial;
     }
 
     /// <summary>Springs back when it is let go.</summary>
@@ -112,7 +130,8 @@ internal static class YardControls
         handle.Add(new SphereCollider { Radius = 0.09f, Center = knob });
         handle.AddGrabPoints(Machines.Lever.Part, holds: Holds.Bar(knob));
         handle.Add(new Body { Mass = 2, HasGravity = false });
-        handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false });
+        handle.Add(new PLMRotationTracker());
+        handle.ShareTurns(handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false }));
         handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, throwAngles.X), Drive = new(12, 4) });
         return handle.Add(new PLMLever
         {
@@ -134,7 +153,7 @@ internal static class YardControls
         crank.AddGrabPoints(YardModels.FlagCrank, holds: rim);
         crank.Add(new Body { Mass = 3 });
         crank.Add(new PLMRigidBodyOverrides { OverrideAngularSpeed = true, MaxAngularVelocity = 9 });
-        crank.Add(new PLMGrabbable { ForceGrabbable = false });
+        crank.ShareTurns(crank.Add(new PLMGrabbable { ForceGrabbable = false }));
         var tracker = crank.Add(new PLMRotationTracker { Axis = PLMAxis.Z });
         crank.Add(new PLMPhysicsLever { Axis = PLMAxis.Z, Damper = 2, GrabbedDamper = 0.5f });
         crank.Add(new PLMRotationLimiter { MinAngle = FlagTurns * 360, MaxAngle = 0 });

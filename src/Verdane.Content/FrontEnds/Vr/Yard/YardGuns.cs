@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 using GunSounds = Verdane.Content.Sounds.GunSounds;
 
@@ -46,7 +47,7 @@ internal static class YardGuns
             Cooldown = 0.3f, Damage = 12, ChambersAfterFiring = false,
         });
         Slings.MakeFit(owner);
-        owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
+        Fill(owner, rounds: 40);
         gun.ShellPrefab = ThrownRounds.LitterOf(Cartridges.Shell);
         gun.EjectDirection = owner.Child("Shells", WeaponModels.PumpShotgun.Body.Mark(ItemMarks.EjectionPort)).Transform;
         (gun.EjectVelocity, gun.EjectAngularVelocity) = (2.2f, new Vector3(4, 12, 0));
@@ -61,10 +62,16 @@ internal static class YardGuns
         owner.Name = weapon.Magazine!.Name;
         var magazine = owner.AddLoose(weapon.Magazine, 0.15f);
         owner.AddGrabPoints(weapon.Magazine, holds: Holds.Magazine(weapon.Magazine));
-        owner.Add(new PLMAmmo { StartingCount = rounds, MaxCount = rounds, DestroyIfEmpty = false });
         owner.Add(new PLMStringSocketable { SocketType = weapon.Magazine.Name });
+        magazine.ShareWithFriends();
+        Fill(owner, rounds);
         return magazine;
     }
+
+    private static void Fill(SceneObject owner, int rounds) => owner.Add(new SharedRounds
+    {
+        ammo = owner.Add(new PLMAmmo { StartingCount = rounds, MaxCount = rounds, DestroyIfEmpty = false }),
+    });
 
     private static T Dress<T>(SceneObject owner, WeaponModel weapon, float mass, SoundClip[] shots, PLMRecoilSettings kick, T gun)
         where T : PLMRayCastGun
@@ -139,6 +146,7 @@ internal static class YardGuns
         well.Add(new SphereCollider { Radius = 0.08f, Center = Vector3.Down * 0.1f, IsTrigger = true });
         well.Add(new PLMStringSocketFilter { SocketType = weapon.Magazine!.Name });
         gun.AmmoSocket = well.Add(new PLMMagazineSocket { ScaleGrabbable = false });
+        well.Add(new SharedSocket());
         gun.GunSounds!.ammoSocket = gun.AmmoSocket;
 
         // A fresh magazine that is held to a full gun has the old one drop.

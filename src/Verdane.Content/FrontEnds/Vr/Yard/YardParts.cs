@@ -39,11 +39,22 @@ internal static class YardParts
     public static void ShareWithFriends(this PLMGrabbable thing)
     {
         var owner = thing.Object;
-        owner.Add(new NetObject { MayDespawn = true });
-        owner.Add(new NetTransform());
+        owner.Add(new NetObject());
+        var place = owner.Add(new NetTransform());
         owner.Add(new NetworkGrabLock { plmGrabbable = thing });
+        owner.Add(new SocketFollower { grabbable = thing, place = place });
 
         // It follows the hand before all have heard whose it is.
         thing.RemainsKinematic = false;
+    }
+
+    /// <summary>Lets everybody see how far a door, lever or crank is turned, and go on from there.</summary>
+    /// <param name="fixture">What hangs in its place.</param>
+    /// <param name="handle">Where hands take hold of it.</param>
+    public static void ShareTurns(this SceneObject fixture, PLMGrabbable handle)
+    {
+        fixture.Add(new NetObject());
+        fixture.Add(new SharedTurn());
+        fixture.Add(new NetworkGrabLock { plmGrabbable = handle });
     }
 }

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -38,6 +39,7 @@ internal static class YardRacks
         blade.Object.Add(new PLMTagSocketable { Tags = TagOf(Blade) });
         var cradle = blade.Object.Parent!.Child($"{blade.Object.Name} cradle");
         cradle.Transform.Pose = blade.Transform.Pose;
+        cradle.Add(new NetObject());
         var shown = cradle.Child("Shown").At(-0.045f, 0, 0).Turned(0, roll: -90);
         shown.Add(Cradle);
         cradle.Add(new PLMTagSocketFilter { Tags = TagOf(Blade) });
@@ -53,6 +55,7 @@ internal static class YardRacks
     public static void AddPeg(SceneObject peg, PLMGrabbable thing)
     {
         thing.Object.Add(new PLMSocketable());
+        peg.Add(new NetObject());
         peg.Add(new PLMGrabbableSocketFilter { ValidGrabbables = [thing] });
         thing.StartingSocket = AddSocket(peg, reach: 0.2f);
     }
@@ -61,6 +64,7 @@ internal static class YardRacks
     public static void AddHolster(SceneObject place, PLMGrabbable gun)
     {
         gun.Object.Add(new PLMSocketable());
+        place.Add(new NetObject());
         place.Add(Sheath);
         var well = place.Child("Well").At(0, 0.035f, 0).Turned(0, pitch: 90);
         well.Add(new PLMGrabbableSocketFilter { ValidGrabbables = [gun] });
@@ -69,11 +73,19 @@ internal static class YardRacks
         (socket.ScaleGrabbable, socket.Size) = (true, 0.21f);
     }
 
+    /// <summary>Room in a drawer for a magazine, which slides along with it.</summary>
+    public static void AddSlot(SceneObject slot, PLMGrabbable magazine)
+    {
+        slot.Add(new PLMStringSocketFilter { SocketType = magazine.Object.Name });
+        magazine.StartingSocket = AddSocket(slot, reach: 0.05f);
+    }
+
     public static void MakeTin(PLMGrabbable thing) => thing.Object.Add(new PLMTagSocketable { Tags = TagOf(Tin) });
 
     /// <summary>A shelf where tins find their places by themselves.</summary>
     public static PLMSocket[] AddTinShelf(SceneObject shelf, int places)
     {
+        shelf.Add(new NetObject());
         var container = shelf.Add(new PLMSocketContainer());
         var sockets = new PLMSocket[places];
         for (var place = 0; place < places; place++)
@@ -111,6 +123,7 @@ internal static class YardRacks
     private static PLMSocket AddSocket(SceneObject place, float reach)
     {
         var signs = place.GetAll<PLMSocketHoverAction>().ToArray();
+        place.Add(new SharedSocket());
         place.Layer = LayersConverter.GetLayerNr(LayerType.Item);
         place.Add(new SphereCollider { Radius = reach, IsTrigger = true });
         return place.Add(new PLMSocket

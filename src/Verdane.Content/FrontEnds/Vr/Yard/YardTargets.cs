@@ -28,22 +28,27 @@ internal static class YardTargets
 
     private static readonly Vector3 Grip = new(0, -0.02f, 0);
 
-    public static readonly Template Crate = new("YardCrate", root =>
+    private static readonly Template Boards = new("YardCrateBoards", root =>
     {
-        root.OnLayer(LayerType.Default);
-        var shown = root.Child("Shown").Scaled(0.6f);
-        shown.Add(Goods.Crate);
-        root.Add(new BoxCollider { Size = new(0.54f, 0.54f, 0.54f), Center = Vector3.Up * 0.27f });
-        root.Add(new Body { Mass = 12 });
-        root.Add(new PLMPhysicsGrabbable { HoldType = PLMHoldType.TwoHanded, ForceGrabbable = false });
-        root.Add(new PLMTeleportOptions { BeforeTeleportOption = BeforeTeleportOptions.DropsGrabbable });
-        root.Add(new PLMCollisionEvents { CollisionType = CollisionEventType.Velocity, VelocityThreshold = 1.5f }).ThresholdMet.Wire(() =>
-            SFXPlayer.Current?.PlaySFX(ImpactSounds.Wood[1], root.Transform.Position, 0.4f));
-        root.Add(new PLMDamageHandler());
+        root.Child("Shown").Scaled(0.6f).Add(Goods.Crate);
         root.Add(new PLMDestructible { DestroyedVersion = Splinters, ExplosionPower = 2.5f });
         root.Add(new PLMDestroyListener()).Destroyed.Wire(crate =>
             SFXPlayer.Current?.PlaySFX(ImpactSounds.Wood[0], crate.Transform.Position, 0.7f));
     });
+
+    public static SharedCrate Crate(SceneObject crate)
+    {
+        crate.OnLayer(LayerType.Default);
+        crate.Add(new BoxCollider { Size = new(0.54f, 0.54f, 0.54f), Center = Vector3.Up * 0.27f });
+        crate.Add(new Body { Mass = 12 });
+        crate.Add(new ItemResetter());
+        crate.Add(new PLMPhysicsGrabbable { HoldType = PLMHoldType.TwoHanded, ForceGrabbable = false }).ShareWithFriends();
+        crate.Add(new PLMTeleportOptions { BeforeTeleportOption = BeforeTeleportOptions.DropsGrabbable });
+        crate.Add(new PLMCollisionEvents { CollisionType = CollisionEventType.Velocity, VelocityThreshold = 1.5f }).ThresholdMet.Wire(() =>
+            SFXPlayer.Current?.PlaySFX(ImpactSounds.Wood[1], crate.Transform.Position, 0.4f));
+        crate.Add(new PLMDamageHandler());
+        return crate.Add(new SharedCrate { boards = Boards });
+    }
 
     /// <summary>A figure that a hit knocks over, and that stays down until it is raised.</summary>
     public static HingeJoint PopUp(SceneObject stand)

@@ -82,7 +82,8 @@ internal static class HandWeapons
         m.Bottle(0.042f, 0.26f, Green.Tone(0.8f), Cream, Canvas).At(0, -0.09f, 0);
         m.Tube([(new(0, 0.16f, 0), 0.015f), (new(0, 0.2f, 0.015f), 0.022f), (new(0, 0.17f, 0.05f), 0.018f),
             (new(0, 0.1f, 0.06f), 0.008f)], White, 4);
-        m.Cone(0.022f, 0.075f, Fire, 5).Fade(Yellow).Glow().At(0, 0.205f, 0.015f);
+        m.FlameTongue().Scale(0.13f).Glow(0.45f).At(0, 0.2f, 0.015f);
+        m.FlameTongue().Scale(0.075f).Turn(y: 150).Glow(0.45f).At(0, 0.185f, 0.035f);
         m.Mark(ItemMarks.Tip).At(0, 0.21f, 0.015f);
     }
 

@@ -9,7 +9,7 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
     /// <summary>Where they come from, if not out of the ground all around.</summary>
     public QuestSite? Lair { get; init; }
 
-    /// <summary>They wait until somebody stands in their midst, and rise on all sides.</summary>
+    /// <summary>Whether the dead wait until somebody stands in their midst, and rise on all sides.</summary>
     public bool IsTrap { get; init; }
 
     /// <summary>Nobody else comes while it lasts, since only the waves count.</summary>

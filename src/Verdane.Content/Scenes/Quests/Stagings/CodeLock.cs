@@ -8,7 +8,7 @@ public sealed record CodeLock(QuestSite Place, string Code) : Staging(Place)
         var keypad = Keypads.Add(root, Code);
 
         // It stays dark, and takes no code, until the story has a use for it.
-        keypad.display.Find("Panel")!.Add(new QuestItemEnabler { storyQuestStep = staged.Step });
+        keypad.display.GetInChildren<UiCanvas>(includeInactive: true)!.Object.Add(new QuestItemEnabler { storyQuestStep = staged.Step });
         FrontEnd.Current.Fittings.AddCodeEntry(root, staged.Step, keypad);
         Blink(root, staged.Step);
     }

@@ -73,12 +73,13 @@ internal static class MessagePopups
 
     public static CutsceneWindowController Cutscene(SceneObject root)
     {
-        root.Inactive().Screen(
+        var canvas = root.Inactive().Screen(
             ScreenOrders.Cutscene,
-            Ui.Cover(Color.Black).Do(cover => cover.CatchesPointer = true),
+            Ui.Cover(Color.Black).Do(cover => cover.CatchesPointer = true).As(out var surround),
             Ui.Area().Stretched().As(out var screen),
             Ui.Row(Ui.Strong("Popup_HoldToSkip").Outlined(), Ui.Ring(Theme.Accent, 30).As(out var ring))
                 .Group(out var hint).Docked(Dock.BottomRight, 32));
+        FrontEnd.Current.Screens.PlaceFilm(canvas, surround);
 
         root.Add(new NoticeWindow());
         return root.Add(new CutsceneWindowController

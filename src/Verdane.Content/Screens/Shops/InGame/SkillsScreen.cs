@@ -121,7 +121,7 @@ internal static class SkillsScreen
         var view = new SkillDescriptionView
         {
             skillsDescriptions = [.. Enum.GetValues<PlayerSkillEffectType>()
-                .Select(effect => new SkillDescriptionView.EffectSkillDescription(effect, SkillSheet.KeyOf(effect)))],
+                .Select(effect => new SkillDescriptionView.EffectSkillDescription(effect, FrontEnd.Current.TextOf(effect)))],
             itemOutlines = [.. Enumerable.Range(1, MostTiers).Select(Ring)],
             tiers = [.. Enumerable.Range(1, MostTiers).Select(Tier)],
             levelRequirementLocalizationKey = "Skills_Level",

@@ -17,7 +17,7 @@ public sealed class QuestEndings : Component
     /// <summary>While the lessons last there is enough to read, and the quest log keeps every ending.</summary>
     public static bool Tells(StoryQuest quest) => quest is not GenericQuest && PlayerSaveController.IsTutorialCompleted;
 
-    /// <summary>It also listens while a film hides the HUD, since the last quest is claimed then.</summary>
+    /// <summary>Listens from the start, and not only while enabled: the last quest is claimed while a film hides the HUD.</summary>
     protected override void OnStart() => QuestsManager.Instance.OnQuestClaimed += Remember;
 
     protected override void OnDestroy() => QuestsManager.Current?.OnQuestClaimed -= Remember;

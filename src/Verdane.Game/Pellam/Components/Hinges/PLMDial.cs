@@ -32,7 +32,8 @@ public class PLMDial : PLMTurnable
         LocalRotationAxis = LocalRotationAxis.Normalized;
         LocalAxisStart = LocalAxisStart.Normalized;
         start = Transform.LocalRotation * LocalAxisStart;
-        Grabbable.HandGrabbed.Add((grabber, _) => hand = grabber.TrackedController.Object.Get<PLMTrackedController>());
+        Grabbable.HandGrabbed.Add((grabber, _) =>
+            hand = grabber.IsMine ? grabber.TrackedController.Object.Get<PLMTrackedController>() : null);
         Grabbable.Released.Add((_, _) => hand = null);
     }
 

@@ -241,6 +241,8 @@ public class PLMPhysicsDoor : Component
             DoorLatched = false;
         else if (Tracker.UnsignedAngle < CloseAngle)
             DoorLatched = true;
+        else if (CloseAngle > 0)
+            DoorLatched = false; // A friend may have opened it before this game could see that.
 
         if (Locked || DoorLatched == wasLatched)
             return;

@@ -46,6 +46,9 @@ public abstract class PLMTurnable : Component
         Grabbable.Released.Add((_, _) => TakeModelsPose());
     }
 
+    /// <summary>Takes note of where something else has turned it to.</summary>
+    public void Refresh() => CheckForRotation(force: true);
+
     protected override void OnPhysicsStep() => CheckForRotation(force: false);
 
     protected abstract void CheckForRotation(bool force);

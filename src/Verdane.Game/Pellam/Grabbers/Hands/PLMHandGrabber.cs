@@ -27,7 +27,7 @@ public class PLMHandGrabber : HandTraits, IHandType
         Line = new HandLine(this);
     }
 
-    /// <summary>Raised before the hand lets go of what it has been torn away from.</summary>
+    /// <summary>Raised before the hand lets go of what it has been torn away from. Whoever hears of it may still <see cref="Recover"/> that.</summary>
     public VRHandGrabberEvent BreakDistanceReached { get; } = new();
 
     /// <summary>Whether a grab holds on until its control is used again.</summary>
@@ -135,6 +135,16 @@ public class PLMHandGrabber : HandTraits, IHandType
             StartRoutine(SweepNextFrame(grabbable));
     }
 
+    /// <summary>Brings back into the hand what it holds, through whatever that was caught on.</summary>
+    public void Recover()
+    {
+        if (GrabbedTarget.OrNull() is not { Rigidbody: { } body } held)
+            return;
+
+        held.Transform.Pose = new Pose(CachedWorldPosition, CachedWorldRotation) * PoseLocal.Inverted;
+        body.Velocity = body.AngularVelocity = Vector3.Zero;
+    }
+
     /// <summary>Takes what has flown here, if the player wants to hold it.</summary>
     public bool TryAutoGrab(PLMGrabbable grabbable)
     {
@@ -214,7 +224,7 @@ public class PLMHandGrabber : HandTraits, IHandType
         && IsFreeForPlayer(grabbable)
         && HasRoomForHand(grabbable)
         && grabbable.Socket is not { GrabDetectionType: PLMGrabDetection.Socket }
-        && grabbable.RequiredGrabbable is null or { PrimaryGrabber: PLMHandGrabber }
+        && grabbable.RequiredGrabbable is null or { PrimaryGrabber: PLMHandGrabber { IsMine: true } }
         && (!grabbable.RequireLineOfSight || grabbable.IsBeingForcedGrabbed || grabbable.IsStabbed || grabbable.IsStabbing
             || CheckLineOfSight(grabbable));
 
@@ -473,15 +483,18 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     private void CheckBreakDistance()
     {
-        if (GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab))
-            return;
-
-        var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
-        if (Vector3.Distance(from, grasp.Grip.GrabAnchorWorld) <= held.BreakDistance)
+        if (GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab) || !IsTornFrom(held))
             return;
 
         BreakDistanceReached.Raise(this, held);
-        ForceRelease();
+        if (IsTornFrom(held))
+            ForceRelease();
+    }
+
+    private bool IsTornFrom(PLMGrabbable held)
+    {
+        var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
+        return GrabbedTarget == held && Vector3.Distance(from, grasp.Grip.GrabAnchorWorld) > held.BreakDistance;
     }
 
     private Pose FindModelPose()

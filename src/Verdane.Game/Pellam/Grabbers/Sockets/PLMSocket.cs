@@ -154,7 +154,7 @@ public class PLMSocket : PLMGrabberBase
         && (!IsGrabbing || ReleasesOnHover)
         && (grabbable.SocketHoverer is not { } hoverer || hoverer == this)
         && (!GrabbableMustBeHeld || grabbable.GrabberCount == 1)
-        && grabbable.PrimaryGrabber is PLMHandGrabber hand
+        && grabbable.PrimaryGrabber is PLMHandGrabber { IsMine: true } hand
         && grabbable != refused
         && (!CheckHandOverlap || hand.SocketBag is { } bag && bag.AllSockets.Contains(this))
         && base.CanHover(grabbable);

@@ -8,8 +8,9 @@ internal static class SocketRules
     /// <summary>Whether a thing can go into sockets at all now.</summary>
     public static bool IsFree(PLMGrabbable grabbable) => grabbable.Socketable is { } socketable && !socketable.AnyLinkedGrabbablesHeld;
 
+    /// <summary>What a friend holds goes where their own game puts it, and nowhere by itself.</summary>
     public static bool IsHeldByOneHand(PLMGrabbable grabbable) =>
-        grabbable.GrabberCount == 1 && grabbable.PrimaryGrabber is PLMHandGrabber;
+        grabbable.GrabberCount == 1 && grabbable.PrimaryGrabber is PLMHandGrabber { IsMine: true };
 
     /// <summary>
     /// Over the shoulder, a hand that throws forwards does not mean the socket there. The way that the player walks does not count.

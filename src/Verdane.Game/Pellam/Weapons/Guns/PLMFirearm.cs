@@ -3,6 +3,8 @@ namespace Verdane.Game.Pellam;
 /// <summary>What every gun in a physics hand has: a muzzle, a chamber, a magazine, and a second grip for the other hand.</summary>
 public abstract class PLMFirearm : PLMDamageProvider
 {
+    protected const int BurstLength = 3;
+
     private Routine? flash;
 
     /// <summary>Raised after a shot.</summary>
@@ -42,6 +44,9 @@ public abstract class PLMFirearm : PLMDamageProvider
 
     /// <summary>Shots leave it along its forward axis.</summary>
     [Wired] public Transform BulletOrigin { get; set; }
+
+    /// <summary>What the eye looks through, on a gun that has more than notches to aim by.</summary>
+    public Transform? Sight { get; set; }
 
     public SceneObject? MuzzleFlashObject { get; set; }
 
@@ -118,6 +123,30 @@ public abstract class PLMFirearm : PLMDamageProvider
             AfterAmmoReleased(magazine, ammo);
     }
 
+    /// <summary>Takes a round from the magazine, unless one is in the chamber already.</summary>
+    public virtual void TryChamberRound()
+    {
+        if (IsBulletChambered || !HasAmmo)
+            return;
+        Ammo!.RemoveBullet();
+        IsBulletChambered = true;
+    }
+
+    /// <summary>Throws out the round in the chamber unfired.</summary>
+    public virtual void EjectBullet()
+    {
+        if (!IsBulletChambered)
+            return;
+        IsBulletChambered = false;
+        ThrowRound();
+    }
+
+    public virtual void EjectCasing()
+    {
+        ThrowCasing();
+        DisableChamberedCasing();
+    }
+
     public void DisableFireAnimator() => Animator?.Enabled = false;
 
     protected override void OnCreate()
@@ -132,6 +161,8 @@ public abstract class PLMFirearm : PLMDamageProvider
         Grabbable.HandReleased.Add(OnHandReleased);
         StabilizerGrabbable?.Grabbed.Add((_, _) => OnStabilizerChanged());
         StabilizerGrabbable?.Released.Add((_, _) => OnStabilizerChanged());
+        CockingHandle?.EjectReached.Add(OnCockingHandleEjected);
+        CockingHandle?.ChamberRound.Add(OnCockingHandleChambered);
         if (AmmoSocket is null)
             return;
 
@@ -196,6 +227,24 @@ public abstract class PLMFirearm : PLMDamageProvider
         else if (IsLive)
             StartRoutine(LetMagazineTouchAgain(magazine, hand));
     }
+
+    protected virtual void OnCockingHandleEjected()
+    {
+        GunSounds?.PlaySlideBack();
+        EjectBullet();
+    }
+
+    protected virtual void OnCockingHandleChambered()
+    {
+        GunSounds?.PlaySlideForward();
+        TryChamberRound();
+    }
+
+    /// <summary>Shows a round that flies out of the chamber.</summary>
+    protected abstract void ThrowRound();
+
+    /// <summary>Shows a spent casing that flies out of the chamber.</summary>
+    protected abstract void ThrowCasing();
 
     protected virtual void Recoil() => RecoilComponent?.Recoil();
 

@@ -6,8 +6,6 @@ namespace Verdane.Game.Pellam;
 /// </summary>
 public class PLMGunBase : PLMFirearm
 {
-    private const int BurstLength = 3;
-
     private PLMGunPart[] animatedParts = [];
     private Routine? cycle;
 
@@ -104,30 +102,6 @@ public class PLMGunBase : PLMFirearm
             OnOutOfAmmo();
     }
 
-    public virtual void TryChamberRound()
-    {
-        if (IsBulletChambered || !HasAmmo)
-            return;
-        Ammo!.RemoveBullet();
-        IsBulletChambered = true;
-    }
-
-    public virtual void EjectBullet()
-    {
-        if (!IsBulletChambered)
-            return;
-        IsBulletChambered = false;
-        if (OutOfAmmo)
-            CockingHandle?.PushBack();
-        BulletEmitter?.Emit();
-    }
-
-    public virtual void EjectCasing()
-    {
-        CasingEmitter?.Emit();
-        DisableChamberedCasing();
-    }
-
     /// <summary>Has the gun pass through these colliders from now on.</summary>
     public virtual void IgnoreCollision(IReadOnlyList<Collider> colliders) => colliders.IgnoreCollision(Grabbable.Colliders);
 
@@ -154,8 +128,6 @@ public class PLMGunBase : PLMFirearm
     {
         base.OnCreate();
         CockingHandle?.Released.Add(OnCockingHandleReleased);
-        CockingHandle?.EjectReached.Add(OnCockingHandleEjected);
-        CockingHandle?.ChamberRound.Add(OnCockingHandleChambered);
         animatedParts = [.. Object.GetAllInChildren<PLMGunPart>(includeInactive: true)];
         BulletEmitter?.Gun = this;
         CasingEmitter?.Gun = this;
@@ -290,6 +262,16 @@ public class PLMGunBase : PLMFirearm
         Animator.Fire(FireParameter);
     }
 
+    /// <summary>The last round leaves the handle open.</summary>
+    protected override void ThrowRound()
+    {
+        if (OutOfAmmo)
+            CockingHandle?.PushBack();
+        BulletEmitter?.Emit();
+    }
+
+    protected override void ThrowCasing() => CasingEmitter?.Emit();
+
     protected virtual void PlaySFX() => GunSounds?.PlayGunFire();
 
     protected virtual void PlayDryFire() => GunSounds?.PlayOutOfAmmo();
@@ -299,18 +281,6 @@ public class PLMGunBase : PLMFirearm
         base.OnHandReleased(hand, grabbable);
         if (!grabbable.IsHandGrabbed)
             TriggerReleased();
-    }
-
-    protected virtual void OnCockingHandleChambered()
-    {
-        GunSounds?.PlaySlideForward();
-        TryChamberRound();
-    }
-
-    protected virtual void OnCockingHandleEjected()
-    {
-        GunSounds?.PlaySlideBack();
-        EjectBullet();
     }
 
     protected virtual void OnCockingHandleReleased() => Bolt?.IsPushedBack = false;

@@ -3,8 +3,6 @@ namespace Verdane.Game.Pellam;
 /// <summary>A simpler gun, which fires while the hand on it uses it and hits at once. Only the trail behind the shot takes time.</summary>
 public class PLMRayCastGun : PLMFirearm
 {
-    private const int BurstLength = 3;
-
     private readonly List<Vector3> lastWays = [];
     private Routine? firing;
     private float lastShot = float.NegativeInfinity;
@@ -28,27 +26,7 @@ public class PLMRayCastGun : PLMFirearm
 
     protected virtual bool IsSelfLoading => true;
 
-    public virtual void ChamberRound()
-    {
-        if (IsBulletChambered || !HasAmmo)
-            return;
-        Ammo!.RemoveBullet();
-        IsBulletChambered = true;
-    }
-
-    public virtual void EjectBullet()
-    {
-        if (!IsBulletChambered)
-            return;
-        IsBulletChambered = false;
-        BulletEjectSystem?.Emit(1);
-    }
-
-    public virtual void EjectCasing()
-    {
-        DisableChamberedCasing();
-        CasingSystem?.Emit(1);
-    }
+    public void ChamberRound() => TryChamberRound();
 
     /// <summary>A shot from this gun in another player's game. It costs no round here.</summary>
     public void FireCopy(Vector3 from, IReadOnlyList<Vector3> ways)
@@ -74,8 +52,6 @@ public class PLMRayCastGun : PLMFirearm
         base.OnCreate();
         Grabbable.Activated.Add(OnGrabbableActivated);
         Grabbable.Deactivated.Add(OnGrabbableDeactivated);
-        CockingHandle?.EjectReached.Add(OnPulledBack);
-        CockingHandle?.ChamberRound.Add(OnClosed);
     }
 
     protected virtual void OnGrabbableActivated(PLMGrabberBase grabber, PLMGrabbable grabbable)
@@ -104,18 +80,15 @@ public class PLMRayCastGun : PLMFirearm
             firing?.Stop();
     }
 
-    protected virtual void OnPulledBack()
+    protected override void OnCockingHandleChambered()
     {
-        GunSounds?.PlaySlideBack();
-        EjectBullet();
-    }
-
-    protected virtual void OnClosed()
-    {
-        GunSounds?.PlaySlideForward();
-        ChamberRound();
+        base.OnCockingHandleChambered();
         Bolt?.IsPushedBack = false;
     }
+
+    protected override void ThrowRound() => BulletEjectSystem?.Emit(1);
+
+    protected override void ThrowCasing() => CasingSystem?.Emit(1);
 
     protected virtual void OnOutofAmmo() => GunSounds?.PlayOutOfAmmo();
 

@@ -65,9 +65,9 @@ public class PLMRayCastShotgun : PLMRayCastGun
         base.AfterFired();
     }
 
-    protected override void OnPulledBack()
+    protected override void OnCockingHandleEjected()
     {
-        base.OnPulledBack();
+        base.OnCockingHandleEjected();
         if (!HasSpentShell)
             return;
         EjectCasing();

@@ -52,7 +52,7 @@ public sealed class DailyRewardController : Component
     private IEnumerator<Wait> ActivateWhenIdle()
     {
         yield return Wait.Seconds(activateDelayInSecond);
-        yield return Wait.Until(static () => CloseQuarters.IsIdle);
+        yield return Wait.Until(CloseQuarters.TryInterrupt);
         ActivateNewReward();
     }
 }

@@ -26,18 +26,21 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
     /// <summary>Turning about its up axis shuts the cylinder.</summary>
     public Pose Hinge => chamberCrane.Parent!.Pose * new Pose(chamberCrane.LocalPosition, closedRotation);
 
-    public bool IsReleasingChamber { get; private set; }
+    public bool IsReleasingChamber => Swing.IsOpening;
 
     public bool IsOpeningChamber => IsReleasingChamber;
 
-    public bool IsClosingChamber { get; private set; }
+    public bool IsClosingChamber => Swing.IsClosing;
 
-    public bool IsChamberClosed { get; private set; } = true;
+    public bool IsChamberClosed => Swing.IsClosed;
+
+    private ChamberHinge Swing =>
+        field ??= new ChamberHinge(chamberCrane, closedRotation, releasedRotation, animationSpeed, angleOffsetToCloseChamber);
 
     public void OpenChamber()
     {
         cockingHandle.EjectReached.Raise();
-        (IsChamberClosed, IsReleasingChamber, IsClosingChamber) = (false, true, false);
+        Swing.Open();
         chamberGrabbable.CanBeGrabbed = false;
 
         // Its rounds swing out along with it.
@@ -48,7 +51,7 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
 
     public void FinishReload()
     {
-        (IsClosingChamber, IsChamberClosed) = (true, true);
+        Swing.Close();
         cockingHandle.ChamberRound.Raise();
         chamberGrabbable.ForceRelease();
         chamberGrabbable.CanBeGrabbed = false;
@@ -70,12 +73,7 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
 
     protected override void OnFrame()
     {
-        var step = animationSpeed * Time.Delta;
-        if (IsReleasingChamber)
-            IsReleasingChamber = !ChamberHinge.Swing(chamberCrane, releasedRotation, step);
-        else if (IsClosingChamber)
-            IsClosingChamber = !ChamberHinge.Swing(chamberCrane, closedRotation, step);
-        else if (chamberGrabbable.IsHandGrabbed)
+        if (!Swing.Advance() && chamberGrabbable.IsHandGrabbed)
             FollowHand();
     }
 
@@ -102,9 +100,9 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
     private void FollowHand()
     {
         var angle = Vector3.SignedAngle(previousChamberCraneInHandForward, DirectionFromHand(), chamberCrane.Up);
-        ChamberHinge.Swing(chamberCrane, angle > 0 ? closedRotation : releasedRotation, MathF.Abs(angle));
+        var isNearlyShut = Swing.Turn(angle);
         previousChamberCraneInHandForward = chamberCrane.ToWorldDirection(initialLocalDirectionFromHandToChamberCrane);
-        if (Quaternion.Angle(chamberCrane.LocalRotation, closedRotation) < angleOffsetToCloseChamber)
+        if (isNearlyShut)
             FinishReload();
     }
 }

@@ -17,7 +17,6 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
     internal float animationSpeed = 300;
     internal float angleOffsetToClose = 4;
 
-    private bool isClosingChamber;
     private float previousAngle;
 
     public PLMGrabbable Grabbable => stabilizerGrabbable;
@@ -25,9 +24,12 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
     /// <summary>Turning about its up axis lifts the barrels.</summary>
     public Pose Hinge => barrels.Parent!.Pose * new Pose(barrels.LocalPosition, Quaternion.FromEuler(0, 0, 90));
 
-    public bool IsChamberClosed { get; private set; } = true;
+    public bool IsChamberClosed => Swing.IsClosed;
 
-    public bool IsOpeningChamber { get; private set; }
+    public bool IsOpeningChamber => Swing.IsOpening;
+
+    private ChamberHinge Swing =>
+        field ??= new ChamberHinge(barrels, closedRotation, openedRotation, animationSpeed, angleOffsetToClose);
 
     public void OpenChamber()
     {
@@ -36,11 +38,11 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
         stabilizerGrabbable.CanBeGrabbed = false;
     }
 
-    public void OpenBarrel() => (IsChamberClosed, IsOpeningChamber, isClosingChamber) = (false, true, false);
+    public void OpenBarrel() => Swing.Open();
 
     public void FinishReload()
     {
-        (IsChamberClosed, isClosingChamber) = (true, true);
+        Swing.Close();
         cockingHandle.ChamberRound.Raise();
     }
 
@@ -60,12 +62,8 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
 
     protected override void OnFrame()
     {
-        var step = animationSpeed * Time.Delta;
-        if (IsOpeningChamber)
-            IsOpeningChamber = !ChamberHinge.Swing(barrels, openedRotation, step);
-        else if (isClosingChamber)
-            isClosingChamber = !ChamberHinge.Swing(barrels, closedRotation, step);
-        else if (!IsChamberClosed && stabilizerGrabbable.IsHandGrabbed && gun.Grabbable.IsHandGrabbed && gun.Ammo.Exists())
+        var isLeftToHand = !Swing.Advance() && !IsChamberClosed;
+        if (isLeftToHand && stabilizerGrabbable.IsHandGrabbed && gun.Grabbable.IsHandGrabbed && gun.Ammo.Exists())
             FollowHand();
     }
 
@@ -100,10 +98,9 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
     private void FollowHand()
     {
         var angle = FindBarrelAngle();
-        var delta = angle - previousAngle;
+        var lifted = previousAngle - angle;
         previousAngle = angle;
-        ChamberHinge.Swing(barrels, delta > 0 ? openedRotation : closedRotation, MathF.Abs(delta));
-        if (Quaternion.Angle(barrels.LocalRotation, closedRotation) < angleOffsetToClose)
+        if (Swing.Turn(lifted))
             FinishReload();
     }
 }
