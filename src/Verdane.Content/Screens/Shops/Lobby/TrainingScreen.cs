@@ -104,7 +104,7 @@ internal static class TrainingScreen
             "TrainingBadge_Promoted",
             Ui.Area(Ui.Glow(Theme.Accent.WithAlpha(0.4f), 220), Ui.RankBadge(130).Named("Badge").Floating().As(out effect.badge))
                 .Height(190),
-            Ui.Primary("Training_Continue").OnEscape().OnClick(effect.Close)).Width(360)).Named("Promotion");
+            Ui.Primary("Training_Continue").OnEscape(takesEnter: true).OnClick(effect.Close)).Width(360)).Named("Promotion");
         return modal.Stretched(new Edges(-200, -200)).With(new MotionPlayer(Promotion)).Hidden().Object.Add(effect);
     }
 }
