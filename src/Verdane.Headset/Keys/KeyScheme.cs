@@ -170,10 +170,6 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Use(SimulatedHand hand)
     {
         hand.IsAiming = Mouse.Right.IsDown;
-
-        // Whichever hand has the bow, the other draws it.
-        if (Gear.IsBow(hand.Held))
-            hand = hand.Other;
         hand = Tooling.HandFor(hand);
         if (Tooling.WhatFor(hand) is not null)
         {
@@ -295,14 +291,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     }
 
     private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>
-        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? Passed(hand.Other) ?? Nocked(hand.Other)
+        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? Taking.FindPassed(hand.Other) ?? Nocked(hand.Other)
             ?? headset.Sight.FindNearby() ?? Named();
-
-    /// <summary>
-    /// What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.
-    /// </summary>
-    private static PLMGrabbable? Passed(SimulatedHand from) =>
-        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !held.IsFixture && !Gear.IsGun(held) ? held : null;
 
     /// <summary>The fish for which the other hand has the rod.</summary>
     private static PLMGrabbable? Caught(SimulatedHand angler) => Fishing.RodIn(angler) is { IsFishing: false } ? Fishing.FindCatch() : null;
