@@ -25,6 +25,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private bool rightWaits;
     private float blowWantedUntil;
     private float wheelWantedUntil;
+    private bool isUseDue;
 
     public MovedGear Moved { get; } = new();
 
@@ -171,6 +172,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         hand.IsAiming = Mouse.Right.IsDown;
         hand = Tooling.HandFor(hand);
+
+        // Whoever clicks before the hand has all of what it takes means to use that.
+        isUseDue = hand.IsBusy ? isUseDue || (Mouse.Left.WentDown && hand.Wanted is not null) : isUseDue && Gear.IsFood(hand.Held);
         if (Tooling.WhatFor(hand) is not null)
         {
             if (Mouse.Left.WentDown)
@@ -185,8 +189,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
         else if (Wielding.Suits(hand))
         {
-            if (Mouse.Left.WentDown && !hand.IsBusy)
-                hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
+            if (hand.IsBusy || !(Mouse.Left.WentDown || isUseDue))
+                return;
+            isUseDue = false;
+            hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
