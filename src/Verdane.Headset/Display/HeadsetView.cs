@@ -155,7 +155,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var size = new Vector2(width, keys.MeasureHeight(width));
         keyPlate.Enabled = keys.Text.Length > 0;
         Place(keys.Rect, new(0.5f, 0.5f), default, size);
-        Place(keyPlate.Rect, new(0.5f, 1), new(0, -10), size + new Vector2(28, 8));
+        Place(keyPlate.Rect, new(0.5f, 1), new(0, -6), size + new Vector2(28, 8));
     }
 
     private void ShowRefusal()
