@@ -1,6 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
+using Verdane.Headset;
 
 namespace Verdane.Scenarios;
 
@@ -119,6 +120,10 @@ public class ArmsScenarios
         await game.LookAt(() => barrel.Surface + Vector3.Up * 3);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => canteen.RemainingUses == 9, 3);
+        await game.Until(() => !game.Headset.Right.IsBusy);
+        canteen.RemainingUses = 0;
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => game.Headset.Right.Refusal == Refusal.Empty, 1);
     });
 
     [Fact]
