@@ -124,6 +124,12 @@ public class ArmsScenarios
         canteen.RemainingUses = 0;
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => game.Headset.Right.Refusal == Refusal.Empty, 1);
+
+        // In a fight nobody waits for the hand to come up from the belt.
+        game.Player.Health.Change(-0.5f);
+        await game.Press(Key.Digit7);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => game.Owned(GameItems.Bandage) == 0, 6);
     });
 
     [Fact]
