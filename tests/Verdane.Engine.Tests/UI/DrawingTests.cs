@@ -58,12 +58,14 @@ public sealed class DrawingTests : UiTest
     }
 
     [Theory]
-    [InlineData(1, 0, 0, true)]
-    [InlineData(0.99f, 0, 0, false)]
-    [InlineData(1, 2, 0, false)]
-    [InlineData(1, 0, 8, false)]
-    public void OnlyASolidBoxOverEveryPixelHidesWhatIsBehind(float alpha, float inset, float radius, bool hides)
+    [InlineData(1, 0, 0, false, true)]
+    [InlineData(0.99f, 0, 0, false, false)]
+    [InlineData(1, 2, 0, false, false)]
+    [InlineData(1, 0, 8, false, false)]
+    [InlineData(1, 0, 0, true, false)]
+    public void OnlyASolidBoxOverEveryPixelHidesWhatIsBehind(float alpha, float inset, float radius, bool isOnBoard, bool hides)
     {
+        Screen.PrefersBoard = isOnBoard;
         Make(new Image());
         var cover = Make(new Image { CornerRadius = radius });
         cover.Rect.Stretch(inset);

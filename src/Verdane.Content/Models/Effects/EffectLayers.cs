@@ -196,7 +196,7 @@ internal static class EffectLayers
         m.Cone(0.24f, 0.5f, Color.White, 5);
         for (var i = 0; i < 6; i++)
             m.Cone(0.17f, m.Range(0.26f, 0.42f), Color.White, 4).Turn(x: m.Range(12, 40)).At(0, 0, m.Range(0.24f, 0.36f)).Turn(y: i * 60);
-        m.All.Paint((point, _) => Color.Mix(Color.Hex(0xFFD860), Color.Hex(0xF8801C), MathF.Max(point.Y / 0.35f, point.XZ.Length() - 0.1f)));
+        m.All.Paint((point, _) => Color.Mix(Color.Hex(0xFFD860), Color.Hex(0xF0640F), MathF.Max(point.Y / 0.3f, point.XZ.Length() * 1.6f - 0.1f)));
     }
 
     private static void ShapeBillow(MeshBuilder m)

@@ -69,7 +69,7 @@ public static class FireEffects
         return ground.AddLayers("Molotov burst",
             Beds(1.2f).Endless(130).Over(2.3f) with { Burst = 40, Duration = BurningSeconds },
             Flames(0.75f).Endless(50).Over(2) with { Burst = 10, Duration = BurningSeconds },
-            Afterglow(Fire.WithAlpha(0.3f), 7, 0.5f).Endless(5) with { Burst = 2, Duration = BurningSeconds },
+            Afterglow(Fire.WithAlpha(0.14f), 7, 0.5f).Endless(5) with { Burst = 2, Duration = BurningSeconds },
             Column(Soot.Tone(2), 0.9f, 4, 2).Over(1.6f) with { Duration = BurningSeconds },
             Flames(0.7f, 24) with { Cone = 80, Speed = (3, 9), Drag = 3.5f },
             Debris(Green, 12, 0.14f, 6), Sparks(Fire, 20, 9)).Lighting(Firelight, 12, 3, height: 1.2f).Scorching(6.5f, ScorchedSeconds);

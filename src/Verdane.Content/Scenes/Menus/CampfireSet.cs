@@ -1,4 +1,4 @@
-using AnimationState = Verdane.Game.AppearanceShops.LobbyCharacterAnimationController.AnimationState;
+using AnimationState = Verdane.Game.Appearance.LobbyCharacterAnimationController.AnimationState;
 
 namespace Verdane.Content.Scenes;
 
@@ -19,7 +19,9 @@ internal static class CampfireSet
         AddCamera(root.Child("Tripod").At(-0.1f, 1.15f, -3.9f).Turned(3, pitch: 3.5f), creation);
 
         var seat = root.Child("Seat").At(0.85f, 0, 0.6f).Turned(222).OnLayer(LayerType.NPC);
-        seat.Add(new BoxCollider { Center = new(0, 0.55f, -0.15f), Size = new(0.9f, 1.1f, 1.1f) });
+
+        // It reaches up to the pencil over the survivor's head, which asks to be clicked.
+        seat.Add(new BoxCollider { Center = new(0, 0.73f, -0.15f), Size = new(0.9f, 1.46f, 1.1f) });
         MakeClickable(seat);
 
         var hint = root.Child("EditHint");

@@ -27,23 +27,21 @@ internal static class QuestTracker
     /// <summary>An arrow at the edge of the view points the way to a far target. To a near one, a marker stands on the route.</summary>
     public static UiRect PathMarkers()
     {
-        var (near, far) = (RouteMarker(), EdgeArrow());
-
         // The screen ends about seven metres behind the player.
-        return Ui.Area(near, far).Named("PathMarkers").Stretched().With(new TopDownPathIndicator
-        {
-            indicators = [near, far],
-            distanceToIndicator = (4.5f, 5.5f),
-            distanceToFocusTargetPosition = 6,
-        });
+        var path = new TopDownPathIndicator { distanceToIndicator = (4.5f, 5.5f), distanceToFocusTargetPosition = 6 };
+        var (near, far) = (RouteMarker(path), EdgeArrow());
+        path.indicators = [near, far];
+        return Ui.Area(near, far).Named("PathMarkers").Stretched().With(path);
     }
 
-    private static PathIndicatorUIController RouteMarker()
+    private static PathIndicatorUIController RouteMarker(TopDownPathIndicator path)
     {
-        // Any nearer, and the goal's own pin is on the screen with the same figure.
         var controller = new PathIndicatorUIController { distanceToTarget = (9, FarMetres), lerpSpeed = 5 };
         var marker = Figures(controller).Holding(Ui.Icon(Icons.Diamond, 20).Colored(Theme.Gold).Centered())
-            .Named("PathMarker").Standing().Hidden();
+            .Named("PathMarker").Standing().Group(out var group).Hidden();
+
+        // The goal's own pin shows the same figure.
+        marker.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => path.IsTargetPinned });
         (controller.container, controller.positioner) = (marker.Object, marker.Object.Add(new OverlayGUIPositionController()));
         return Ui.Area(marker).Stretched().Object.Add(controller);
     }

@@ -48,8 +48,8 @@ internal static class LoginRewardWindow
             Ui.Grid(strip.cellsInRow, Ui.Layers(Ui.Icon(Icons.ArrowRight, 36).Colored(Theme.Muted).Centered()).As(out var arrow))
                 .As(out var days),
             Ui.Actions(
-                strip.claimButton = Ui.Primary("Login_Claim", Icons.Gift).OnClick(strip.OnClaimReward),
-                strip.closeButton = Ui.Button("Login_Close").OnEscape().OnClick(() => window.SetActive(false)))).Width(900));
+                strip.claimButton = Ui.Primary("Login_Claim", Icons.Gift).OnEscape(takesEnter: true).OnClick(strip.OnClaimReward),
+                strip.closeButton = Ui.Button("Login_Close").OnEscape(takesEnter: true).OnClick(() => window.SetActive(false)))).Width(900));
         window.Add(new NoticeWindow());
         Gleam(strip.claimButton);
         (strip.rewardsParent, strip.rewardArrow) = (days.Object, arrow.Object);

@@ -76,7 +76,7 @@ internal static class FriendsScreens
             Ui.Modal(Ui.Dialog(
                 "Friends_Title",
                 Ui.Text().As(out var message),
-                Ui.Actions(Ui.Primary("Friends_Ok").OnEscape().As(out var dismiss))))
+                Ui.Actions(Ui.Primary("Friends_Ok").OnEscape(takesEnter: true).As(out var dismiss))))
                 .Hidden().As(out var messageBox)).Named("Friends").Hidden();
 
         var controller = window.Object.Add(new FriendsPanelController

@@ -10,7 +10,7 @@ internal static class PrivacyNotice
             "Terms_Details",
             Ui.Text("Privacy_Device"),
             Ui.Text("Privacy_Relay"),
-            Ui.Actions(Ui.Primary("Popup_Ok").OnEscape().OnClick(() => window.SetActive(false)))).Width(620));
+            Ui.Actions(Ui.Primary("Popup_Ok").OnEscape(takesEnter: true).OnClick(() => window.SetActive(false)))).Width(620));
 
         var hasPage = scene.FrontEnd.Settings.PrivacyPolicyLink.Length > 0;
         return Ui.Button("Terms_Details", Icons.Book).OnClick(hasPage ? openLink : () => window.SetActive(true));

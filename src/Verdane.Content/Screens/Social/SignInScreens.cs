@@ -26,7 +26,7 @@ internal static class SignInScreens
             "Profile_Link",
             Ui.Text("Profile_Link_Text"),
             Ui.Column([.. buttons.Select(entry => entry.LinkButton), Ui.Spinner().Hidden().As(out var busy)]),
-            Ui.Actions(Ui.Primary("Popup_Ok").OnEscape().OnClick(close))));
+            Ui.Actions(Ui.Primary("Popup_Ok").OnEscape(takesEnter: true).OnClick(close))));
         return root.Add(new AccountLinkingWindowController { linkButtons = buttons, linkingAccountInProgress = busy.Object }).Object;
     }
 

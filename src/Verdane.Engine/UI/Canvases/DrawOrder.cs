@@ -27,7 +27,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
     public void Paint(QuadList quads)
     {
         quads.Clear();
-        var painter = new Painter(quads, canvas.IsInWorld ? 0 : Scale, Display.Size / 2);
+        var painter = new Painter(quads, canvas.IsInWorld ? 0 : Scale, Display.Size / 2, endsAtWindow: !canvas.PrefersBoard);
         var focused = Focus.IsShown ? Focus.Current?.Rect.Node : null;
         foreach (var node in Nodes)
         {

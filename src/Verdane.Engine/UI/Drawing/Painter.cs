@@ -2,7 +2,8 @@ namespace Verdane.Engine.UI;
 
 /// <summary>Turns boxes, shapes and pictures in one rectangle's space into quads of its canvas.</summary>
 /// <param name="pixelScale">Pixels for each unit, or zero on a world canvas, where nothing snaps to pixels.</param>
-internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
+/// <param name="endsAtWindow">Whether nothing is seen of what reaches beyond the window.</param>
+internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin, bool endsAtWindow)
 {
     private const float CutOutReach = 4000;
 
@@ -86,7 +87,7 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
     private readonly bool CoversScreen(Vector2 min, Vector2 max, in BoxStyle style)
     {
         var (shift, half) = (new Vector2(placement.ToCanvas.M41, placement.ToCanvas.M42), pixelOrigin - new Vector2(0.5f));
-        return snaps && Vector2.LessThanAll((min + shift) * pixelScale, -half) && Vector2.GreaterThanAll((max + shift) * pixelScale, half)
+        return endsAtWindow && snaps && Vector2.LessThanAll((min + shift) * pixelScale, -half) && Vector2.GreaterThanAll((max + shift) * pixelScale, half)
             && style is { Top.A: >= 1, Bottom.A: >= 1, Radius: 0, Softness: 0, IsCutOut: false }
             && placement.Alpha >= 1 && placement.Clip == Placement.Unclipped && Sector == WholeTurn;
     }

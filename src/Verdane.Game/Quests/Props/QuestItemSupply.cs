@@ -7,6 +7,7 @@ namespace Verdane.Game.Quests;
 public sealed class QuestItemSupply : Component
 {
     private const float MarkingSeconds = 0.5f;
+    private const float ArmsLength = 1.5f;
 
     [Wired] internal Item item;
     internal List<Vector3> points = [];
@@ -63,7 +64,11 @@ public sealed class QuestItemSupply : Component
             OnTaken(gone);
 
         var missing = needed - BackpackController.Instance.GetAmountOfItem(item.Id) - lying.Count;
-        foreach (var point in points.Except(lying.Values).Take(missing).ToList())
+
+        // Nothing should come out of the ground right where the player stands, if it can be helped.
+        var player = PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position ?? Vector3.Zero;
+        var free = points.Except(lying.Values).OrderBy(point => Vector3.Distance(point, player) < ArmsLength);
+        foreach (var point in free.Take(missing).ToList())
         {
             var copy = ItemPrefabsCollection.Instance.GetItemInstance(item.Id, Transform);
             copy.Transform.Position = point;

@@ -6,7 +6,7 @@ internal static class IslandAssembly
     public static BuiltIsland Build(SceneObject root, IslandPlan plan, WalkMesh walkMesh)
     {
         var terrain = Terrain(root.Child("Terrain"), plan.Ground);
-        Props(root.Child("Scenery").Add(new PropField()), plan.Scenery);
+        Props(root.Child("Scenery").OnLayer(LayerType.WorldCollision).Add(new PropField()), plan.Scenery);
         IslandColliders.AddScenery(root.Child("Solids"), plan.Scenery);
         IslandColliders.AddBoundary(root.Child("Boundary"), plan.Ground);
         root.Add(new WalkSurface(walkMesh));

@@ -35,7 +35,7 @@ internal static class NewsScreens
             default,
             Ui.Scroll(Ui.Text().Do(text => text.LineHeight = 1.55f).As(out var content))
                 .Height(MathF.Min(360, UiCanvas.LeastSize.Y - 220)).As(out var scroll),
-            Ui.Actions(close = Ui.Primary("PatchNotes_Close").OnEscape())).Part(out Label title).Width(600));
+            Ui.Actions(close = Ui.Primary("PatchNotes_Close").OnEscape(takesEnter: true))).Part(out Label title).Width(600));
         scroll.With(new ScrollRectContentCentering { scrollRect = scroll }).With(new ScrollReset { scrollbar = scroll.Bar! });
         return root.Add(new PatchNotesView { patchNotes = ReleaseNotes.Current, title = title, content = content });
     }

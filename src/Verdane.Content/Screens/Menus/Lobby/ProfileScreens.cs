@@ -93,7 +93,7 @@ internal static class ProfileScreens
         root.Modal(ScreenOrders.Popup, Ui.Dialog(
             "Profile_NameRefused",
             Ui.Text().As(out var message),
-            Ui.Actions(Ui.Primary("Popup_Ok").OnEscape().OnClick(() => root.SetActive(false)))));
+            Ui.Actions(Ui.Primary("Popup_Ok").OnEscape(takesEnter: true).OnClick(() => root.SetActive(false)))));
         return root.Add(new MessageBoxPanel { errorMessageHolder = message });
     }
 

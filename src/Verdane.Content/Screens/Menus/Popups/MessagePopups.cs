@@ -32,7 +32,7 @@ internal static class MessagePopups
         root.Modal(ScreenOrders.Popup, Ui.Dialog(
             default,
             window.messageText = Ui.Text(),
-            Ui.Actions(window.button = Ui.Primary().Part(out window.buttonText).OnEscape().OnClick(window.OnButton)))
+            Ui.Actions(window.button = Ui.Primary().Part(out window.buttonText).OnEscape(takesEnter: true).OnClick(window.OnButton)))
                 .Part(out window.titleText));
         return root.Add(window);
     }

@@ -42,7 +42,7 @@ internal static class RewardPopups
                 window.weaponIcon = Ui.Icon(size: 96),
                 Ui.Icon(Icons.ArrowRight, 24).Colored(Theme.Muted),
                 Ui.Amount(Icons.Gem, Theme.Premium).Part(out window.priceText)).Gap(Theme.Wide).Along(Align.Center)),
-            Ui.Actions(Ui.Primary("Popup_Claim").OnEscape().OnClick(window.OnClaimButton))));
+            Ui.Actions(Ui.Primary("Popup_Claim").OnEscape(takesEnter: true).OnClick(window.OnClaimButton))));
         return root.Add(window);
     }
 

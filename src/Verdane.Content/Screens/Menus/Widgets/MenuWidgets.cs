@@ -83,7 +83,7 @@ public static class MenuWidgets
             Ui.List(cell, new DeadzoneRecyclingScrollList()).With(new DeadzoneScrollBehaviour { scrollData = GameDisplays.Scrolling });
     }
 
-    /// <summary>Escape and the gamepad's back button press it too.</summary>
+    /// <summary>Escape and the gamepad's back button press it too, and Enter if it is the only answer to a notice.</summary>
     public static T OnEscape<T>(this T button, bool takesEnter = false) where T : Button =>
         button.With(new BackButtonClickTrigger { takesEnter = takesEnter });
 }

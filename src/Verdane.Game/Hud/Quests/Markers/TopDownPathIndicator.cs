@@ -16,6 +16,9 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
 
     public Vector3 IndicatorWorldPosition { get; private set; }
 
+    /// <summary>The target has a pin in view, which says how far it is.</summary>
+    public bool IsTargetPinned => DestinationIndicatorController.Current?.GetActiveIcon(target) is { Object.IsActive: true };
+
     private static Transform? Player => PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot;
 
     /// <summary>The point where a route first gets this far from the player, if it does.</summary>

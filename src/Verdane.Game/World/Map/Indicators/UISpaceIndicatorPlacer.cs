@@ -3,6 +3,8 @@ namespace Verdane.Game.World;
 /// <summary>Indicators drawn on the screen over their targets.</summary>
 public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
 {
+    private const float ArmsLength = 2;
+
     /// <summary>How far in front of the camera a target must lie.</summary>
     internal float minScalarFOV = 0.2f;
 
@@ -13,8 +15,23 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
     {
         var distance = Vector3.Distance(Viewer.Transform.Position, target.Position);
         var isVisible = Depth(target.Position) > minScalarFOV && distance > minDistance && distance < maxDistance;
-        Show(marker, target, isVisible);
         if (isVisible)
+        {
             icon.Position = Viewer.ToScreen(target.Position) with { Z = 0 };
+            isVisible = IsOnScreen(icon) && !IsAtHand(target.Position);
+        }
+
+        Show(marker, target, isVisible);
+    }
+
+    /// <summary>There, the target itself says what can be done, and an enemy should not be hidden.</summary>
+    private static bool IsAtHand(Vector3 place) =>
+        PlayerIdentity.LocalPlayerInstance is { } player && Vector3.Distance(place, player.MovementTransformRoot.Position) < ArmsLength;
+
+    /// <summary>All that is left of an indicator beyond the edge would be a stray figure.</summary>
+    private static bool IsOnScreen(Transform icon)
+    {
+        var middle = UiRect.Of(icon.Object).ToScreen(new Vector2(0.5f));
+        return middle is { X: > 0, Y: > 0 } && middle.X < Display.Size.X && middle.Y < Display.Size.Y;
     }
 }

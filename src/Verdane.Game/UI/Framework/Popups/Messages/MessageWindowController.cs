@@ -40,6 +40,7 @@ public sealed class MessageWindowController : PopupWindow<MessageWindowData>
         }
 
         answers = data.ButtonType;
+        Get<BackButtonClickTrigger>()?.takesEnter = answers.Count == 1;
         foreach (var (index, slot) in buttons.Index())
         {
             slot.Button.Object.SetActive(index < answers.Count);
