@@ -47,6 +47,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>How to take a firebomb in hand, and what to do with it.</summary>
     public virtual BaseTutorialData NestGuide => PopupTutorials.Nests;
 
+    /// <summary>How to catch a fish, and to roast it.</summary>
+    public virtual BaseTutorialData FishingGuide => PopupTutorials.Fishing;
+
     /// <summary>The text with which a skill's card promises an effect.</summary>
     public virtual string TextOf(PlayerSkillEffectType effect) => $"SkillEffect_{effect}";
 

@@ -27,9 +27,11 @@ internal static class Drawing
         hand.Other.IsDrawing = true;
         try
         {
-            var rest = PlaySpace.ToWorld(hand.Other.Pose).Inverted * bow.NockGrabbable.Transform.Pose;
+            // As the bow belongs in its hand, which it trails behind while the player turns.
+            var rest = hand.Other.PlaceOnHeld.Inverted
+                * new Pose(bow.NockRestPosition, bow.Transform.Rotation.Inverted * bow.NockGrabbable.Transform.Rotation);
             var back = rest.Rotation * Vector3.Back;
-            yield return hand.Held is null && bow.NockGrabbable.CanBeGrabbed ? Taking.Take(hand, bow.NockGrabbable) : BringArrow(hand, bow);
+            yield return hand.Held is null && bow.NockGrabbable.CanBeGrabbed ? Taking.Take(hand, bow.NockGrabbable) : BringArrow(hand, bow, rest);
             if (hand.Held != bow.NockGrabbable)
                 yield break;
 
@@ -54,7 +56,7 @@ internal static class Drawing
     }
 
     /// <summary>From the quiver to the string, which the hand then has, unless it holds an arrow already.</summary>
-    private static IEnumerator BringArrow(SimulatedHand hand, PLMPhysicsBow bow)
+    private static IEnumerator BringArrow(SimulatedHand hand, PLMPhysicsBow bow, Pose rest)
     {
         if ((hand.Held ?? PlaySpace.Player?.Object.GetInChildren<ArrowsQuiver>()?.AmmoObject?.Get<QuiverArrow>()?.ArrowGrabbable) is not { } arrow)
             yield break;
@@ -64,8 +66,8 @@ internal static class Drawing
         if (hand.Held != arrow)
             yield break;
 
-        var grip = arrow.Transform.Pose.Inverted * hand.Grabber!.Transform.Pose;
-        hand.Go(() => hand.Meet(new Pose(bow.NockGrabbable.Transform.Position, bow.Transform.Rotation) * grip));
+        var grip = hand.PlaceOnHeld;
+        hand.Go(() => hand.Other.Pose * rest * grip);
         for (var end = Time.UnscaledNow + Patience; hand.Held != bow.NockGrabbable && Time.UnscaledNow < end;)
             yield return null;
     }

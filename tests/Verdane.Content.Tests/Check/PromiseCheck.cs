@@ -1,8 +1,13 @@
+using System.Text.RegularExpressions;
+
 namespace Verdane.Content.Tests;
 
 /// <summary>Whatever is dealt, sold or found can be used in every build, and not just in the one that it was first made for.</summary>
-public sealed class PromiseCheck : EngineTest
+public sealed partial class PromiseCheck : EngineTest
 {
+    private const string HeadsetFamily = "vr";
+    private const string ByHand = "ByHand";
+
     /// <summary>What counts towards the daily quests that no <see cref="DailyQuestProgressUpdater"/> counts.</summary>
     private static readonly Dictionary<DailyQuestType, Type> Counters = new()
     {
@@ -43,4 +48,28 @@ public sealed class PromiseCheck : EngineTest
         from effect in worn.Effects
         where PlayerBuffs.Improvements.GetBuffLogic(effect.Type) is null
         select $"{effect.Type} of {worn} changes nothing");
+
+    [Fact]
+    public void EveryLessonIsForTheHandsThatFollowIt() => Assert.Empty(
+        from family in Families
+        from teacher in family.Value.All<ConditionalTutorialQuestStep>()
+        from lesson in teacher.tutorialsWithConditionToShow.Select(entry => entry.Tutorial.AssetName)
+        where lesson.EndsWith(ByHand, StringComparison.Ordinal)
+            ? family.Key != HeadsetFamily
+            : family.Key == HeadsetFamily && PopupTutorials.All.allTutorials.Exists(other => other.AssetName == lesson + ByHand)
+        select $"The {family.Key} builds teach {lesson}");
+
+    [Fact]
+    public void WhatEverybodyReadsNamesNoKeyOrFinger() => Assert.Empty(
+        from text in GameTexts.Settings.data.First(table => table.language == Language.English).localizedValues
+        where DeviceWords().IsMatch(text.Value) && !DeviceKeys().IsMatch(text.Key)
+        select $"{text.Key}: {text.Value}");
+
+    /// <summary>The words for controls that some players don't have.</summary>
+    [GeneratedRegex(@"\b(click|mouse|tap|thumbs?|finger|gamepad|trigger button)\b|<sprite=(Key|Pad)|\bpress <", RegexOptions.IgnoreCase)]
+    private static partial Regex DeviceWords();
+
+    /// <summary>The names of texts that only those read who play with one kind of device, or set it up.</summary>
+    [GeneratedRegex("^(Lesson|Headset|Settings)_|ByHand|ByThumb|_(Touch|Pad)$")]
+    private static partial Regex DeviceKeys();
 }

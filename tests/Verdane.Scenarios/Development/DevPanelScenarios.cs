@@ -108,6 +108,9 @@ public class DevPanelScenarios
     {
         game.ExpectError("You have to equip dev gun first!");
         game.ExpectError("devtool is not avaible");
+
+        // The list of quests is logged as errors.
+        game.ExpectError("]: ");
         await game.PlaySolo();
         await game.Press(Key.F1);
         foreach (var title in Pages.Append("Account"))

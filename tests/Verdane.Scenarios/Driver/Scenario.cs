@@ -76,6 +76,10 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
         {
             RedirectStandardError = true,
         };
+
+        // Profiling itself takes the runtime a sixth of a short game, which ends before that pays. Benchmarks open windows.
+        if (!order.Setup.Windowed)
+            start.Environment["DOTNET_TieredPGO"] = "0";
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEndAsync();
         await using (abort.Token.Register(process.Kill))

@@ -73,6 +73,7 @@ internal sealed record Sighting(SortedDictionary<string, string> Players, List<L
             + string.Join(", ", thing.Object.GetAllInChildren<MeshVisual>().Select(part => part.Mesh?.Name).Order());
 
     private static string StateOf(ItemBehavior item) =>
-        item.GetInParents<NetworkItemController>() is { IsGrabbed: true } taken ? $"held by {taken.Authority}"
+        item.Get<AttachableItem>() is { IsAttached: true } ? "on a skewer"
+        : item.GetInParents<NetworkItemController>() is { IsGrabbed: true } taken ? $"held by {taken.Authority}"
         : item.Get<IItemGrabbableProperties>()?.CanBeGrabbed() == true ? "free to take" : "locked";
 }

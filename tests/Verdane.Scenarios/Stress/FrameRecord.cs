@@ -19,8 +19,9 @@ internal static class FrameRecord
         return costs;
     }
 
-    public static IEnumerable<(string Name, double Value)> FiguresOf(List<FrameCost> costs) =>
+    public static IEnumerable<(string Name, double Value)> FiguresOf(List<FrameCost> costs, float seconds) =>
     [
+        ("frames_per_second", costs.Count / seconds),
         ("frame_ms", Percentile(costs, 50, static cost => cost.Milliseconds)),
         ("frame_p99_ms", Percentile(costs, 99, static cost => cost.Milliseconds)),
         ("core_ms", Percentile(costs, 50, static cost => cost.CoreMilliseconds)),

@@ -59,7 +59,7 @@ public static class TownFight
         await game.Frames(2);
         game.Report(
         [
-            .. FrameRecord.FiguresOf(costs),
+            .. FrameRecord.FiguresOf(costs, game.Setup.PlaySeconds),
             ("gen2_collections", collections),
             ("memory_mb", Process.GetCurrentProcess().WorkingSet64 >> 20),
             ("zombies_fighting", TownHorde.Fighting),

@@ -166,6 +166,25 @@ public class ComfortScenarios
         await Teleport(game, distance: 6);
         await game.Frames(2);
         Assert.Equal(0.75f, stamina.Stamina, 0.01f);
+
+        // Whoever is slowed waits longer for the next.
+        var usual = await Pause(game);
+        game.Player.AddSpeedPercent(-0.5f);
+        Assert.Equal(2, await Pause(game) / usual, 0.15f);
+        game.Player.AddSpeedPercent(0.5f);
+    }
+
+    private static async Task<float> Pause(PlayedGame game)
+    {
+        var teleporter = game.Player.GetInChildren<PLMTeleporterWithCooldown>()!;
+        game.Headset.Head.LookAt(null);
+        await game.TeleportToOpenGround();
+        await game.Until(() => !teleporter.IsOnCooldown, timeout: 10);
+        await Teleport(game, distance: 3);
+        await game.Until(() => teleporter.IsOnCooldown, timeout: 1);
+        var start = Time.Now;
+        await game.Until(() => !teleporter.IsOnCooldown, timeout: 10);
+        return Time.Now - start;
     }
 
     private static async Task LookAtHolsterAndWatch(PlayedGame game)

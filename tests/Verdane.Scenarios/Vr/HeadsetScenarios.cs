@@ -33,6 +33,8 @@ public class HeadsetScenarios
 
         Inputs.Mouse.Right.Write(false);
         var spare = Stage.FindAll<PLMAmmo>().First(ammo => ammo.HasAmmo && gun.AmmoSocket!.IsValid(ammo.Require<PLMGrabbable>()));
+        spare.Require<PLMGrabbable>().ForceRelease();
+        await game.Frames(5);
         spare.Transform.Position = bench + new Vector3(-0.15f, 0.05f, 0.1f);
         await game.LookAt(() => bench);
         await game.Seconds(0.5f);

@@ -44,6 +44,7 @@ public class OnTheMoveScenarios
             (GameItems.Carbine, item => LoadAndFire(game, item)),
             (GameItems.CannedBeans, item => Eat(game, item)),
             (GameItems.Snowball, _ => Throw(game)),
+            (GameItems.HuntingBow, item => ShootFromQuiver(game, item)),
         ];
         foreach (var (item, act) in acts)
         {
@@ -69,6 +70,11 @@ public class OnTheMoveScenarios
             }
         }
 
+        // As fast as somebody turns who hears steps behind them.
+        var lastBow = await TakeNew(game, GameItems.HuntingBow);
+        step = static game => game.Headset.Head.Turn(new Vector2(450 * Time.UnscaledDelta, 0));
+        await ShootFromQuiver(game, lastBow);
+        step = null;
         await ShootBetweenTwoShells(game);
     });
 
@@ -98,11 +104,24 @@ public class OnTheMoveScenarios
         }
     }
 
-    /// <summary>The shell that is on its way to the gun must not keep the hand from the pump.</summary>
-    private static async Task ShootBetweenTwoShells(PlayedGame game)
+    private static async Task ShootFromQuiver(PlayedGame game, ItemBehavior item)
+    {
+        ReloadByHand();
+        var (bow, arrows) = (item.Require<PLMPhysicsBow>(), game.Owned(GameItems.Arrow));
+        await game.Hold(Inputs.Mouse.Left, true, () => bow.Tension > 0.7f, timeout: 3);
+        await game.Until(() => game.Owned(GameItems.Arrow) < arrows, timeout: 1);
+    }
+
+    private static void ReloadByHand()
     {
         UserGameSettings.Settings.weaponReloadType = WeaponReloadMode.Realistic;
         UserGameSettings.Save();
+    }
+
+    /// <summary>The shell that is on its way to the gun must not keep the hand from the pump.</summary>
+    private static async Task ShootBetweenTwoShells(PlayedGame game)
+    {
+        ReloadByHand();
         var gun = (await TakeNew(game, GameItems.PumpShotgun)).Require<PLMGunBase>();
         await game.Hold(Key.R, until: () => gun.IsBulletChambered && gun.Ammo is { HasAmmo: true } && game.LeftHand.Held?.Get<PLMMagazineController>() is not null);
         await game.Press(Inputs.Mouse.Left);

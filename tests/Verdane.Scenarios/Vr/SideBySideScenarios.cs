@@ -37,6 +37,7 @@ public class SideBySideScenarios
         Assert.Equal(pistol.Grabbable, game.RightHand.Held);
         game.Player.Inventory.SwapItemBetweenHands();
         await Compare(game, "swaps hands");
+        await LoadOtherGuns(game);
 
         await game.TakeInHand(GameItems.CannedBeans);
         await Compare(game, "takes beans");
@@ -57,6 +58,7 @@ public class SideBySideScenarios
         var lighter = (await game.TakeInHand(GameItems.Lighter)).Require<Lighter>();
         await Compare(game, "takes a lighter");
         await game.Meet("trigger pulled");
+        await game.Hold(Inputs.Mouse.Left, true, () => game.HasHeard("flame seen"), timeout: 10);
         await game.TakeInHand(GameItems.Apple);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 30, damageType = DamageType.Crushing, direction = Vector3.Forward });
         await Compare(game, "is hurt");
@@ -68,6 +70,7 @@ public class SideBySideScenarios
         await Compare(game, "dies");
         await game.Until(() => game.Player.IsAlive, timeout: 60);
         await Compare(game, "comes back");
+        await LakesideSteps.CatchAndCook(game);
 
         var meat = await game.UntilDropped(GameItems.CannedMeat);
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
@@ -95,6 +98,10 @@ public class SideBySideScenarios
         await Compare(game, "is claimed");
         hand.GrabbedObject = null;
         await Compare(game, "swaps hands");
+        await Compare(game, "loads a revolver");
+        await game.Until(() => InHand(friend, false)?.Get<PLMMagazineController>() is { IsSingleRound: true }, timeout: 30);
+        game.Screenshot("side-shell");
+        await Compare(game, "loads a shotgun");
         await Compare(game, "takes beans");
         await Compare(game, "puts beans down");
         var beans = (await game.UntilDropped(GameItems.CannedBeans)).Require<PLMGrabbable>();
@@ -122,12 +129,16 @@ public class SideBySideScenarios
         Assert.False(lighter.IsLighted);
         game.Player.Inventory.UnequipItem(true, false);
         await game.Meet("trigger pulled");
+        await game.Until(() => lighter.IsLighted);
+        game.Screenshot("side-flame");
+        game.Tell("flame seen");
         await Compare(game, "is hurt");
         await Compare(game, "eats");
         await PassTin(game);
         await Compare(game, "dies");
         game.Screenshot("side-dead");
         await Compare(game, "comes back");
+        await LakesideSteps.WatchTheCook(game);
 
         var meat = game.Drop(GameItems.CannedMeat).Require<PLMGrabbable>();
         await game.Seconds(1);
@@ -153,6 +164,25 @@ public class SideBySideScenarios
 
         await game.Meet("beside");
         await Compare(game, "comes with empty hands");
+    }
+
+    /// <summary>One that shows its rounds when it is open, and one that is filled round by round.</summary>
+    private static async Task LoadOtherGuns(PlayedGame game)
+    {
+        game.Give((GameItems.ShotgunAmmo, 2));
+        await Load(GameItems.Revolver);
+        await Compare(game, "loads a revolver");
+        UserGameSettings.Settings.weaponReloadType = WeaponReloadMode.Realistic;
+        UserGameSettings.Save();
+        await Load(GameItems.PumpShotgun);
+        await Compare(game, "loads a shotgun");
+
+        async Task Load(Item item)
+        {
+            var gun = (await game.TakeInHand(item)).Require<PLMGunBase>();
+            await game.Hold(Key.R, until: () => gun.IsBulletChambered, timeout: 15);
+            await game.Until(() => !game.Headset.Left.IsBusy);
+        }
     }
 
     private static async Task PutBetween(PlayedGame game)
@@ -194,7 +224,7 @@ public class SideBySideScenarios
         }
     }
 
-    private static Task Compare(PlayedGame game, string act) => game.SeeTheSame(act, InHand);
+    internal static Task Compare(PlayedGame game, string act) => game.SeeTheSame(act, InHand);
 
     private static Component? InHand(PlayerController player, bool isDominant) =>
         player.Require<VRPlayerController>().GetHandGrabber(isDominant).GrabbedTarget is { } held

@@ -117,6 +117,7 @@ public class YardScenarios
         await game.Until(() => IsDown(Figures[1]), timeout: 5);
         Assert.False(pistol.Grabbable.CanBeGrabbed);
         await game.Meet("seen");
+        await ShootTheBow(game);
         await SeeTheSameYard(game, "shots");
 
         var crank = Stage.Find<PLMPhysicsLever>()!;

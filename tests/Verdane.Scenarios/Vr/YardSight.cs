@@ -27,6 +27,8 @@ internal sealed record YardSight(SortedDictionary<string, float[]> Places, Sorte
                 + $"loaded {net.Object.Get<PLMRayCastGun>()?.IsBulletChambered}";
         }
 
+        sight.Add("Arrows", Stage.FindAll<PLMArrow>().Count(static arrow => arrow.Require<PLMStabber>().IsStabbing));
+        sight.Add("Ticks", Stage.Find<SharedTicks>()!.ticks.Count(static tick => tick.IsActive));
         return sight;
     }
 
@@ -39,6 +41,8 @@ internal sealed record YardSight(SortedDictionary<string, float[]> Places, Sorte
         || Places[name].Length != other.Places[name].Length)
         .Select(name => $"{name}: {States.GetValueOrDefault(name)} at {string.Join(' ', Places[name])} | "
             + $"{other.States.GetValueOrDefault(name)} at {string.Join(' ', other.Places[name])}"));
+
+    private void Add(string name, int count) => (Places[name], States[name]) = ([], $"{count}");
 
     public override string ToString() => JsonSerializer.Serialize(this);
 }

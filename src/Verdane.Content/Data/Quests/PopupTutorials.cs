@@ -38,7 +38,10 @@ internal static class PopupTutorials
     private static readonly BaseTutorialData Detector =
         Plain(7, "Detector", Page("Detector", 1, Picture(GameItems.MetalDetector), Picture(GameItems.Goblet)));
 
-    private static readonly BaseTutorialData Fishing = ByDevice(8, "Fishing", FishingPages("Fishing"), FishingPages("FishingByHand"));
+    public static readonly BaseTutorialData Fishing = Plain(8, "Fishing", FishingPages("Fishing"));
+
+    /// <summary>For those who wind in the line and hold the skewer themselves.</summary>
+    public static readonly BaseTutorialData FishingByHand = Plain(12, "FishingByHand", FishingPages("FishingByHand"));
 
     /// <summary>For those who have finished the story.</summary>
     private static readonly BaseTutorialData Afterwards = Plain(10, "Afterwards",
@@ -50,7 +53,7 @@ internal static class PopupTutorials
     public static readonly TutorialsListContainer All = new()
     {
         AssetName = nameof(PopupTutorials),
-        allTutorials = [Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, NestsByHand, Detector, Fishing, Afterwards],
+        allTutorials = [Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, NestsByHand, Detector, Fishing, FishingByHand, Afterwards],
     };
 
     public static ConditionalTutorialQuest AfterQuests() => new()
@@ -72,7 +75,7 @@ internal static class PopupTutorials
             new(HavenChapter.FieldMedicine["Craft"], Crafting),
             new(HavenChapter.FieldMedicine["Skill"], Skills),
             new(SouthChapter.BadSeed["Burn"], FrontEnd.Current.NestGuide),
-            new(VoiceChapter.StillWater["Catch"], Fishing),
+            new(VoiceChapter.StillWater["Catch"], FrontEnd.Current.FishingGuide),
         ],
     };
 
@@ -93,17 +96,10 @@ internal static class PopupTutorials
     ];
 
     /// <summary>The pictures of the controls come from whatever the player holds, so every device has the same pages.</summary>
-    private static DeviceTutorialData ByDevice(int id, string name, params List<TutorialStep> pages) => ByDevice(id, name, pages, pages);
-
-    private static DeviceTutorialData ByDevice(int id, string name, List<TutorialStep> pages, List<TutorialStep> headsetPages)
+    private static DeviceTutorialData ByDevice(int id, string name, params List<TutorialStep> pages)
     {
         var variants = Enum.GetValues<ControllerType>().Select(controller =>
-            new ControllerTutorialWindowData
-            {
-                controllerType = controller,
-                tutorialTitleKey = $"Guide_{name}",
-                tutorialSteps = controller is > ControllerType.None and < ControllerType.Keyboard ? headsetPages : pages,
-            });
+            new ControllerTutorialWindowData { controllerType = controller, tutorialTitleKey = $"Guide_{name}", tutorialSteps = pages });
         return Describe(new DeviceTutorialData { tutorialWindowDataDevices = [.. variants] }, id, name, pages);
     }
 

@@ -1,4 +1,4 @@
-using AnimationState = Verdane.Game.AppearanceShops.LobbyCharacterAnimationController.AnimationState;
+using AnimationState = Verdane.Game.Appearance.LobbyCharacterAnimationController.AnimationState;
 
 namespace Verdane.Content.Scenes;
 

@@ -5,6 +5,9 @@ internal sealed class SessionSetup : AreaSetup
 {
     private const int CopiesPerTemplate = 2;
 
+    /// <summary>They come in hordes, and each that has to be made then holds up the frame.</summary>
+    private const int CommonZombies = 24;
+
     public override IEnumerable<Template> NetTemplates() => [SharedObjects.ItemContainer];
 
     public override void Boot(SceneDraft scene)
@@ -22,7 +25,10 @@ internal sealed class SessionSetup : AreaSetup
             objPool = scene.Add(new NetworkPool
             {
                 poolInitAmount = CopiesPerTemplate,
-                poolAmountPerObjects = [new(scene.FrontEnd.PlayerTemplate, 1), new(SharedObjects.ItemContainer, 16)],
+                poolAmountPerObjects =
+                [
+                    new(scene.FrontEnd.PlayerTemplate, 1), new(SharedObjects.ItemContainer, 16), new(EnemyTemplates.Basic, CommonZombies),
+                ],
             }),
             roomSettingsController = scene.Add(new RoomSettingsController()),
             sceneLoader = lobby.Add(new SingleSceneNetworkSceneController { mapsList = GameMaps.All }),

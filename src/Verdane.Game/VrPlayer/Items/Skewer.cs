@@ -5,6 +5,10 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Takes up whatever its point touches that can be skewered, and carries it until a hand takes it off or the skewer is let go.</summary>
 public sealed class Skewer : Component
 {
+    private static readonly LayerMask Items = LayersConverter.GetLayerMask(LayerType.Item);
+
+    private readonly Collider[] touched = new Collider[8];
+
     [Wired] internal Transform attachPoint;
     [Wired] internal SphereCollider attachableTrigger;
     [Wired] internal TriggerEvents triggerEvents;
@@ -37,8 +41,34 @@ public sealed class Skewer : Component
 
     protected override void OnLateFrame()
     {
+        if (itemBehavior is { ItemNetworkOwner: { } owner, IsOwnedLocally: false })
+            FollowFriend(owner);
         if (AttachedItem is { } item)
             item.Transform.Pose = attachPoint.Pose;
+    }
+
+    /// <summary>
+    /// What a friend holds passes through everything, so their skewer doesn't notice when it touches food. It has some on it if there is
+    /// food at its point that the friend moves without a hand.
+    /// </summary>
+    private void FollowFriend(NetObject friend)
+    {
+        if (attachedItemController is { } container)
+        {
+            if (!container.IsSpawned || container.IsGrabbed || container.Authority != friend.Authority)
+                Detach(detachedByHand: container.IsGrabbed);
+            return;
+        }
+
+        var count = Probe.OverlapSphere(attachableTrigger.Bounds.Center, attachableTrigger.Radius, touched, Items);
+        for (var index = 0; index < count && AttachedItem is null; index++)
+        {
+            if (touched[index].GetInParents<NetworkItemController>() is { IsGrabbed: false } found && found.Authority == friend.Authority)
+                TryAttach(touched[index]);
+        }
+
+        // A pooled skewer outlives the map, which these would keep in memory.
+        Array.Clear(touched);
     }
 
     private void TryAttach(Collider other)
@@ -93,30 +123,37 @@ public sealed class Skewer : Component
     {
         if (item.Get<AttachableItemProperties>() is not { } replacement || replacement == attachableInteraction)
             return;
+        TakeOff(detachedByHand: false);
         attachableInteraction = replacement;
         Attach(replacement);
     }
 
     private void Detach(bool detachedByHand)
     {
-        if (attachableInteraction.OrNull() is { } properties)
-        {
-            var item = properties.AttachableItem;
-            SetAttachedItemProtection(item, false);
-            properties.GrabbableController.HandGrabbed.Remove(DetachOnHandGrabbed);
-            item.Get<ItemDestroyer>()?.OnItemDestroyEvent -= OnAttachedItemDestroyed;
-            item.Detach();
-            plmGrabbable.IgnoreCollision(properties.GrabbableController, false);
-            (item.rigidbody.Velocity, item.rigidbody.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
-            if (!detachedByHand)
-                properties.ItemOwner = null;
-            properties.SetCanBeGrabbed(true);
-        }
-
+        TakeOff(detachedByHand);
         attachedItemController?.OnItemIdChange -= ForceAttach;
         (attachableInteraction, attachedItemController) = (null, null);
         attachPoint.Rotation = Quaternion.Identity;
         attachableTrigger.Enabled = true;
+    }
+
+    private void TakeOff(bool detachedByHand)
+    {
+        if (attachableInteraction.OrNull() is not { } properties)
+            return;
+
+        var item = properties.AttachableItem;
+        SetAttachedItemProtection(item, false);
+        properties.GrabbableController.HandGrabbed.Remove(DetachOnHandGrabbed);
+        item.Get<ItemDestroyer>()?.OnItemDestroyEvent -= OnAttachedItemDestroyed;
+        item.Detach();
+        plmGrabbable.IgnoreCollision(properties.GrabbableController, false);
+        (item.rigidbody.Velocity, item.rigidbody.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+        if (!detachedByHand)
+            properties.ItemOwner = null;
+
+        // Nobody takes it out of a friend's hand.
+        properties.SetCanBeGrabbed(itemBehavior.IsOwnedLocally || attachedItemController is not { IsGrabbed: true });
     }
 
     private void DetachOnHandGrabbed(PLMHandGrabber hand, PLMGrabbable item) => Detach(detachedByHand: true);

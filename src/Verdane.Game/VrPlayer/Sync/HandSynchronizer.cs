@@ -3,7 +3,9 @@ using Verdane.Game.VrWeapons;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Tells the other peers what one hand holds and how far its trigger is pulled, and has their copies of it hold the same.</summary>
+/// <summary>
+/// Tells the other peers what one hand holds, how far its trigger is pulled and whether a lighter burns in it, and has their copies do the same.
+/// </summary>
 public sealed partial class HandSynchronizer : NetComponent
 {
     private const int Nothing = -1;
@@ -18,6 +20,9 @@ public sealed partial class HandSynchronizer : NetComponent
     private float furthestPull;
     private bool isPullTold;
     private Routine? reaching;
+
+    /// <summary>What a friend's hand loads a gun with. Only this peer has it.</summary>
+    private PLMMagazineController? shownAmmo;
 
     /// <summary>A dropped item now lies in the world for everybody, in the container that is passed along.</summary>
     public event Action<PLMHandGrabber, NetworkItemController, PLMGrabbable>? OnNetworkItemRealese;
@@ -44,12 +49,21 @@ public sealed partial class HandSynchronizer : NetComponent
     [Synced(OnChange = nameof(OnGrabbableChanged), ProxiesOnly = true)]
     public partial SurfaceType GrabbedSurfaceType { get; set; }
 
+    /// <summary>Those in the magazine with which the hand loads a gun.</summary>
+    [Synced]
+    public partial int RoundsInHand { get; set; }
+
+    [Synced]
+    public partial bool HasFlame { get; set; }
+
     private bool IsRight => handGrabber.HandSide == PLMHandSide.Right;
 
     private bool IsDominant => IsRight == player.IsRightHandDominant;
 
     /// <summary>Whether this hand steadies, works or loads what the other one holds.</summary>
     private bool HelpsOtherHand => GrabbedWeaponPart is not (WeaponPart.NotWeapon or WeaponPart.Firearm);
+
+    private Lighter? Lighter => handGrabber.GrabbedTarget.OrNull()?.Get<Lighter>();
 
     protected override void OnSpawned()
     {
@@ -70,20 +84,26 @@ public sealed partial class HandSynchronizer : NetComponent
         if (isPullTold)
             (furthestPull, isPullTold) = (0, false);
         furthestPull = MathF.Max(furthestPull, handGrabber.Controller.Trigger);
+
+        // In every frame, as the lighter may come into the hand only after the news that it burns.
+        if (IsProxy && Lighter is { } lighter && lighter.IsLighted != HasFlame)
+            lighter.ChangeLightState(HasFlame);
     }
 
     /// <summary>A quick pull may be over between two ticks, and friends must see the shot all the same.</summary>
     protected override void OnTick()
     {
         if (HasAuthority)
-            (Trigger, isPullTold) = (furthestPull, true);
+            (Trigger, isPullTold, HasFlame) = (furthestPull, true, Lighter is { IsLighted: true });
     }
 
     /// <summary>The figure of a friend who leaves waits for the next one, and its hands must not hold on to the world meanwhile.</summary>
     protected override void OnDespawned()
     {
-        if (IsProxy)
-            handGrabber.ForceRelease();
+        if (!IsProxy)
+            return;
+        handGrabber.ForceRelease();
+        HideAmmo();
     }
 
     protected override void OnDisable() => Unhook();
@@ -118,11 +138,13 @@ public sealed partial class HandSynchronizer : NetComponent
         if (!IsSpawned)
             return;
 
-        if (grabbable.Get<PLMMagazineController>() is not null)
+        if (grabbable.Get<PLMMagazineController>() is { } ammo)
         {
             // Friends have no copies of what goes through a player's hands into a gun, but they know what that would be.
-            if (inventoryController.ItemIn(!IsDominant) is { } gun)
-                (ItemIdInHand, GrabbedWeaponPart) = (gun.ItemId, WeaponPart.Magazine);
+            if (inventoryController.ItemIn(!IsDominant) is not { } gun)
+                return;
+            (ItemIdInHand, RoundsInHand) = (gun.ItemId, ammo.Magazine.CurrentCount);
+            GrabbedWeaponPart = ammo.IsSingleRound ? WeaponPart.Round : WeaponPart.Magazine;
             return;
         }
 
@@ -201,6 +223,7 @@ public sealed partial class HandSynchronizer : NetComponent
             before = (ItemInHand, ItemIdInHand, GrabbedObject, GrabbedSurfaceType);
 
         reaching?.Stop();
+        HideAmmo();
         if (before.Item != now.Item)
             ItemInHandChanged();
         else if (before.Id != now.Id)
@@ -286,7 +309,7 @@ public sealed partial class HandSynchronizer : NetComponent
         if (weapon is null || weapon.ItemId != ItemIdInHand)
             return false;
 
-        if (GrabbedWeaponPart == WeaponPart.Magazine)
+        if (GrabbedWeaponPart is WeaponPart.Magazine or WeaponPart.Round)
             HoldAmmoFor(weapon);
         else if (PartOf(weapon) is { } held)
             reaching = StartRoutine(TakeHold(held, of: weapon.Get<PLMGrabbable>()));
@@ -295,10 +318,19 @@ public sealed partial class HandSynchronizer : NetComponent
 
     private void HoldAmmoFor(ItemBehavior gun)
     {
-        if (gun.Get<PLMMagazineSlotController>()?.ShowMagazine() is not { } ammo)
+        if (gun.Get<PLMMagazineSlotController>()?.ShowAmmo(GrabbedWeaponPart == WeaponPart.Round, RoundsInHand) is not { } ammo)
             return;
-        ammo.Grabbable.HandReleased.Add((_, _) => ammo.DestroyMagazine());
-        itemToHandsSetter.SetToHands(handGrabber, ammo.Grabbable);
+        shownAmmo = ammo;
+        reaching = StartRoutine(TakeHold(ammo.Grabbable));
+    }
+
+    private void HideAmmo()
+    {
+        if (shownAmmo.OrNull() is not { } ammo)
+            return;
+        shownAmmo = null;
+        ammo.Grabbable.ForceRelease();
+        ammo.DestroyMagazine();
     }
 
     /// <summary>A bat has no second grip but its first.</summary>

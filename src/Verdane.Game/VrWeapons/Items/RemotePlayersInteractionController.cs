@@ -10,22 +10,35 @@ public sealed class RemotePlayersInteractionController : Component
     /// <summary>Stands in for the magazine in the owner's gun. Found by its marker when content sets none.</summary>
     internal SceneObject? remoteMagazine;
 
+    /// <summary>The rounds in it, if they can be seen.</summary>
+    internal List<SceneObject> remoteRounds = [];
+
     /// <summary>What only the owner has a use for, such as the count of rounds.</summary>
     internal SceneObject? ownersReadout;
 
     private List<Collider> triggers = [];
     private List<PLMGrabbable> grabbables = [];
     private List<PLMGrabbable> locked = [];
+    private IWeaponChamberOpener? opener;
     private bool isRemote;
 
-    /// <summary>Shows whether the owner's gun has a magazine in it.</summary>
-    public void ShowMagazine(bool isIn) => remoteMagazine?.SetActive(isRemote && isIn);
+    /// <summary>Shows what the owner's gun is loaded with.</summary>
+    /// <param name="rounds">How many can be seen in its magazine, or null if there is none in it.</param>
+    /// <param name="isOpen">Whether it has been opened to be loaded.</param>
+    public void ShowLoad(int? rounds, bool isOpen)
+    {
+        remoteMagazine?.SetActive(isRemote && rounds is not null);
+        for (var index = 0; index < remoteRounds.Count; index++)
+            remoteRounds[index].SetActive(index < rounds);
+        opener?.Show(isOpen);
+    }
 
     protected override void OnCreate()
     {
         triggers = Object.GetAllInChildren<Collider>(includeInactive: true)
             .FindAll(static collider => collider is { IsTrigger: true, Enabled: true });
         grabbables = Object.GetAllInChildren<PLMGrabbable>(includeInactive: true);
+        opener = Get<IWeaponChamberOpener>();
         itemBehavior.OnOwnerSet.Add(UpdateOwner);
         remoteMagazine ??= GetInChildren<PLMMagazineFinder>(includeInactive: true)?.Object;
         UpdateOwner();
@@ -44,7 +57,7 @@ public sealed class RemotePlayersInteractionController : Component
         if (isRemote)
             locked = grabbables.FindAll(static grabbable => grabbable.CanBeGrabbed);
         locked.ForEach(grabbable => grabbable.CanBeGrabbed = !isRemote);
-        ShowMagazine(isIn: true);
+        ShowLoad(remoteRounds.Count, isOpen: false);
         ownersReadout?.SetActive(!isRemote);
     }
 }

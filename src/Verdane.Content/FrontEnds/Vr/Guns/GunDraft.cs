@@ -51,6 +51,9 @@ internal sealed class GunDraft
     /// <summary>What takes in rounds that stay in the gun.</summary>
     public PLMSocket? Rounds { get; set; }
 
+    /// <summary>Stand-ins for the rounds in the gun, which friends have no copies of.</summary>
+    public List<SceneObject> FriendsRounds { get; } = [];
+
     public SceneObject Root => Parts.Root;
 
     public SceneObject Model => Parts.Model;
@@ -100,7 +103,10 @@ internal sealed class GunDraft
         {
             plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket, hapticAmplitude = MathF.Min(1, ShotPulse * Design.Kick),
         });
-        Root.Add(new RemotePlayersInteractionController { itemBehavior = Parts.Gun, ownersReadout = counter.Object.Parent });
+        Root.Add(new RemotePlayersInteractionController
+        {
+            itemBehavior = Parts.Gun, ownersReadout = counter.Object.Parent, remoteRounds = FriendsRounds,
+        });
         if (Gun.StabilizerGrabbable is { } foreGrip)
             Root.Add(new WeaponGrabbablesController { reloadController = Reload, stabilizers = [foreGrip] });
     }

@@ -17,7 +17,7 @@ internal static class LooseRounds
         new(round.Name, root =>
         {
             var ammo = HeldMagazines.Add(root, round, weapon, Holds.Rounds(round.Bounds.Center, fromSide));
-            (ammo.magazine.StartingCount, ammo.magazine.MaxCount) = (1, 1);
+            (ammo.magazine.StartingCount, ammo.magazine.MaxCount, ammo.isSingleRound) = (1, 1, true);
             ammo.MagazineSnapPoint.LocalPosition = round.Bounds.Center;
             StandInPouch(root, round.Bounds.Center with { Z = round.Bounds.Min.Z }, Vector3.Forward);
         }));
@@ -68,7 +68,7 @@ internal static class LooseRounds
         });
     }
 
-    private static SceneObject AddRound(SceneObject owner, Model round, Vector3 place)
+    public static SceneObject AddRound(SceneObject owner, Model round, Vector3 place)
     {
         var bullet = owner.Child(round.Name).At(place);
         bullet.Add(round);

@@ -112,6 +112,10 @@ internal static class OpeningGuns
         gun.Slot.magazinePrefab = gun.Slot.ammoPrefab = LooseRounds.Set(carrier, round, weapon, places);
         var chambers = part.Child("Chambers").At(place);
         chambers.Add(new SLAmmoSocketFilter { SocketType = weapon });
+        var shown = chambers.Child("Friend's rounds").Inactive();
+        shown.Add(carrier);
+        shown.Add(new PLMMagazineFinder());
+        gun.FriendsRounds.AddRange(places.Select(at => LooseRounds.AddRound(shown, round, at)));
         var socket = chambers.Add(new PLMTarsilMagazineSocket
         {
             gun = gun.Gun, PerformUpdate = false, ScaleGrabbable = false, Animate = false,

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -67,6 +68,7 @@ internal static class YardArchery
             bow, weapon.Whole.Mark(ItemMarks.Nock).Position, slide,
             new PLMPhysicsBow { StringClip = BowSounds.Creak[0], ReleasedSFX = [.. BowSounds.Release] },
             nameof(YardArchery));
-        bow.Add(new PLMArrowLoader { NockGrabbable = bowString.NockGrabbable, ArrowPrefab = Arrow });
+        var loader = bow.Add(new PLMArrowLoader { NockGrabbable = bowString.NockGrabbable, ArrowPrefab = Arrow });
+        bow.Add(new SharedArrows { loader = loader });
     }
 }

@@ -1,8 +1,9 @@
+using Verdane.Game.VrWeapons;
 using static Verdane.Content.Models.Palette;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>A chalkboard of things to try, on which whatever the player has done is ticked.</summary>
+/// <summary>A chalkboard of things to try, on which whatever the player or a friend has done is ticked.</summary>
 internal sealed class YardDeeds
 {
     private const string TickMark = "Tick";
@@ -30,15 +31,17 @@ internal sealed class YardDeeds
         m.All.Glow(0.3f);
     });
 
-    private readonly SceneObject[] ticks;
+    private readonly SharedTicks ticks;
 
     public YardDeeds(SceneObject board)
     {
         board.Add(Board);
-        ticks = [.. Board.MarksNamed(TickMark).Select(mark => board.Child(TickMark, mark).Inactive())];
-        foreach (var tick in ticks)
-            tick.Add(Tick);
+        SceneObject[] places = [.. Board.MarksNamed(TickMark).Select(mark => board.Child(TickMark, mark).Inactive())];
+        foreach (var place in places)
+            place.Add(Tick);
+        board.Add(new NetObject());
+        ticks = board.Add(new SharedTicks { ticks = places });
     }
 
-    public void Note(YardDeed deed) => ticks[(int)deed].SetActive(true);
+    public void Note(YardDeed deed) => ticks.Add((int)deed);
 }

@@ -29,6 +29,18 @@ public class PLMArrowLoader : Component
         }
     }
 
+    /// <summary>An arrow from this bow in another player's game.</summary>
+    public void ShootCopy(Pose from, Vector3 velocity)
+    {
+        if (ArrowPrefab is null)
+            return;
+
+        var arrow = TakeArrow(ArrowPrefab);
+        arrow.Transform.Pose = from;
+        (arrow.Rigidbody.Velocity, arrow.Rigidbody.AngularVelocity) = (velocity, Vector3.Zero);
+        arrow.Flying = true;
+    }
+
     protected override void OnStart()
     {
         bow = Require<PLMPhysicsBow>();
@@ -37,11 +49,15 @@ public class PLMArrowLoader : Component
 
     private void OnStringGrabbed(PLMHandGrabber hand, PLMGrabbable nock)
     {
-        if (bow.ArrowNocked || ArrowPrefab is null)
-            return;
-        var arrow = arrows.Count < MaxArrows ? ArrowPrefab.Instantiate().Require<PLMArrow>() : arrows.Dequeue();
+        if (!bow.ArrowNocked && ArrowPrefab is not null)
+            bow.NockArrow(TakeArrow(ArrowPrefab));
+    }
+
+    private PLMArrow TakeArrow(Template template)
+    {
+        var arrow = arrows.Count < MaxArrows ? template.Instantiate().Require<PLMArrow>() : arrows.Dequeue();
         arrow.Get<PLMStabber>()?.ForceUnstab(fireEvents: false);
         arrows.Enqueue(arrow);
-        bow.NockArrow(arrow);
+        return arrow;
     }
 }

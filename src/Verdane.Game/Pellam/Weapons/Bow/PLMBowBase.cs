@@ -10,6 +10,9 @@ public abstract class PLMBowBase : Component
     private float lastPulse;
     private bool wasNockHeld;
 
+    /// <summary>Raised as an arrow leaves the string.</summary>
+    public WiredEvent<PLMArrow> ArrowShot { get; } = new();
+
     [Wired] public PLMGrabbable NockGrabbable { get; set; }
 
     /// <summary>How far the string can be drawn.</summary>
@@ -193,6 +196,7 @@ public abstract class PLMBowBase : Component
         arrow.Rigidbody.Velocity = direction * ShotSpeed;
         arrow.Rigidbody.AngularVelocity = Vector3.Zero;
         arrow.Flying = true;
+        ArrowShot.Raise(arrow);
     }
 
     protected virtual void UpdateHaptics(float draw)

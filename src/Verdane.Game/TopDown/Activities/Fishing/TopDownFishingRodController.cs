@@ -28,9 +28,6 @@ public sealed class TopDownFishingRodController : FishingRodController
         if (canPullOutFish)
             InitializeFishRealBite();
         fishingHook.PullOutHook();
-
-        // Without a crank that turns on every peer, the others would see the line stay out.
-        fishingHook.SendRPCResetHook();
     }
 
     public void StopLineBreakChecking() => lineBreakCheck?.Stop();

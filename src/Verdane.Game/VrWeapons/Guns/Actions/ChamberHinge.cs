@@ -16,6 +16,17 @@ internal sealed class ChamberHinge(Transform part, Quaternion closed, Quaternion
 
     public void Close() => (IsClosed, IsClosing) = (true, true);
 
+    /// <summary>Opens or closes it unless it is on its way there already.</summary>
+    public void Show(bool isOpen)
+    {
+        if (IsClosed != isOpen)
+            return;
+        if (isOpen)
+            Open();
+        else
+            Close();
+    }
+
     /// <summary>Swings on for a frame, and tells whether it was still on its way.</summary>
     public bool Advance()
     {

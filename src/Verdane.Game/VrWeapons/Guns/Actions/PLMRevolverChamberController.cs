@@ -47,6 +47,8 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
         lastLoadedAmmo.OrNull()?.Object.SetParent(chamberGrabbable.Object);
     }
 
+    public void Show(bool isOpen) => Swing.Show(isOpen);
+
     public void AllowChamberGrabing() => chamberGrabbable.CanBeGrabbed = true;
 
     public void FinishReload()

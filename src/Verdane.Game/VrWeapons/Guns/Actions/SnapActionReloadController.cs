@@ -40,6 +40,8 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
 
     public void OpenBarrel() => Swing.Open();
 
+    public void Show(bool isOpen) => Swing.Show(isOpen);
+
     public void FinishReload()
     {
         Swing.Close();

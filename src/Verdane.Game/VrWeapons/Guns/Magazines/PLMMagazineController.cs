@@ -16,6 +16,9 @@ public sealed class PLMMagazineController : Component
     /// <summary>Triggers by which a hand finds it while it is not solid.</summary>
     internal List<Collider> grabTriggers = [];
 
+    /// <summary>Whether it is one round by itself, and not a magazine that may hold no more than one.</summary>
+    internal bool isSingleRound;
+
     /// <summary>Raised with the new number of rounds.</summary>
     public event Action<int>? OnInitialized;
 
@@ -32,6 +35,8 @@ public sealed class PLMMagazineController : Component
     public HighlightElement? HighlightElement { get; set; }
 
     public PLMAmmo Magazine => magazine;
+
+    public bool IsSingleRound => isSingleRound;
 
     public PLMGrabbable Grabbable => grabbable;
 

@@ -107,8 +107,9 @@ public sealed class PLMMagazineSlotController : Component
         return ammo;
     }
 
-    /// <summary>A full load to look at, for the hand of a friend who loads the gun.</summary>
-    public PLMMagazineController ShowMagazine() => Spawn(magazinePrefab, Transform, parent: null, MagazineSize);
+    /// <summary>Something to look at, for the hand of a friend who loads the gun.</summary>
+    public PLMMagazineController ShowAmmo(bool isSingleRound, int rounds) =>
+        Spawn(isSingleRound ? ammoPrefab ?? magazinePrefab : magazinePrefab, Transform, parent: null, rounds);
 
     /// <summary>Loads the gun as it was when its player last had it.</summary>
     public void Initialize()

@@ -4,13 +4,15 @@ using Verdane.Game.VrPlayer;
 namespace Verdane.Game.VrWeapons;
 
 /// <summary>
-/// Tells the other peers whether a player's guns are loaded, and have a magazine in them. With the trigger, which the hands tell, their
-/// copies fire and click as the real ones do.
+/// Tells the other peers whether a player's guns are loaded, and what can be seen of that. With the trigger, which the hands tell, their copies
+/// fire and click as the real ones do.
 /// </summary>
 public sealed partial class PLMGunSynchronizer : NetComponent
 {
     /// <summary>Its owner's last shot and the news that a gun is empty arrive together, so its copy has a round for so long.</summary>
     private const float SecondsForLastShot = 0.4f;
+
+    private const int NoMagazine = -1;
 
     [Wired] internal InventoryController inventoryController;
     [Wired] internal VRPlayerController playerController;
@@ -21,11 +23,19 @@ public sealed partial class PLMGunSynchronizer : NetComponent
     [Synced(OnChange = nameof(OnLoadedChanged), ProxiesOnly = true)]
     public partial bool IsOffHandGunLoaded { get; set; }
 
-    [Synced(OnChange = nameof(ShowMagazines), ProxiesOnly = true)]
-    public partial bool HasDominantGunMagazine { get; set; }
+    /// <summary>How many rounds can be seen in its magazine, or -1 if there is none in it.</summary>
+    [Synced(OnChange = nameof(ShowLoads), ProxiesOnly = true)]
+    public partial int DominantGunRounds { get; set; }
 
-    [Synced(OnChange = nameof(ShowMagazines), ProxiesOnly = true)]
-    public partial bool HasOffHandGunMagazine { get; set; }
+    [Synced(OnChange = nameof(ShowLoads), ProxiesOnly = true)]
+    public partial int OffHandGunRounds { get; set; }
+
+    /// <summary>Whether it has been opened to be loaded.</summary>
+    [Synced(OnChange = nameof(ShowLoads), ProxiesOnly = true)]
+    public partial bool IsDominantGunOpen { get; set; }
+
+    [Synced(OnChange = nameof(ShowLoads), ProxiesOnly = true)]
+    public partial bool IsOffHandGunOpen { get; set; }
 
     public PLMGunBase? DominantHandGun { get; private set; }
 
@@ -55,16 +65,20 @@ public sealed partial class PLMGunSynchronizer : NetComponent
         if (!HasAuthority)
             return;
         (IsDominantGunLoaded, IsOffHandGunLoaded) = (IsLoaded(DominantHandGun), IsLoaded(OffHandGun));
-        (HasDominantGunMagazine, HasOffHandGunMagazine) = (HasMagazine(DominantHandGun), HasMagazine(OffHandGun));
+        (DominantGunRounds, OffHandGunRounds) = (RoundsShownIn(DominantHandGun), RoundsShownIn(OffHandGun));
+        (IsDominantGunOpen, IsOffHandGunOpen) = (IsOpen(DominantHandGun), IsOpen(OffHandGun));
     }
 
     private static bool IsLoaded(PLMGunBase? gun) => gun.OrNull() is { } held
         && (held.RequiresChamberedBullet ? held.IsBulletChambered : !held.RequiresAmmo || held.Ammo is { HasAmmo: true });
 
-    private static bool HasMagazine(PLMGunBase? gun) => gun.OrNull()?.Ammo.Exists() == true;
+    private static int RoundsShownIn(PLMGunBase? gun) =>
+        gun.OrNull()?.Ammo.OrNull() is { } ammo ? ammo.Get<BulletsToShowController>()?.ActiveBullets.Count ?? 0 : NoMagazine;
 
-    private static void ShowMagazine(PLMGunBase? gun, bool isIn) =>
-        gun.OrNull()?.Get<RemotePlayersInteractionController>()?.ShowMagazine(isIn);
+    private static bool IsOpen(PLMGunBase? gun) => gun.OrNull()?.Get<IWeaponChamberOpener>() is { IsChamberClosed: false };
+
+    private static void ShowLoad(PLMGunBase? gun, int rounds, bool isOpen) =>
+        gun.OrNull()?.Get<RemotePlayersInteractionController>()?.ShowLoad(rounds == NoMagazine ? null : rounds, isOpen);
 
     private static void Follow(PLMGunBase? gun, bool isLoaded, HandSynchronizer hand)
     {
@@ -97,7 +111,7 @@ public sealed partial class PLMGunSynchronizer : NetComponent
         if (!HasAuthority)
         {
             OnLoadedChanged();
-            ShowMagazines();
+            ShowLoads();
         }
         else if (DominantHandGun is not null || OffHandGun is not null)
             Restore();
@@ -116,9 +130,9 @@ public sealed partial class PLMGunSynchronizer : NetComponent
         Apply(OffHandGun, IsOffHandGunLoaded);
     }
 
-    private void ShowMagazines()
+    private void ShowLoads()
     {
-        ShowMagazine(DominantHandGun, HasDominantGunMagazine);
-        ShowMagazine(OffHandGun, HasOffHandGunMagazine);
+        ShowLoad(DominantHandGun, DominantGunRounds, IsDominantGunOpen);
+        ShowLoad(OffHandGun, OffHandGunRounds, IsOffHandGunOpen);
     }
 }

@@ -8,4 +8,7 @@ public interface IWeaponChamberOpener
     bool IsOpeningChamber { get; }
 
     void OpenChamber();
+
+    /// <summary>Swings open or shut as the gun of a friend does, who has done the rest.</summary>
+    void Show(bool isOpen);
 }

@@ -10,4 +10,7 @@ public enum WeaponPart
     Gate = 1,
     Stabilizer = 2,
     Magazine = 3,
+
+    /// <summary>One round on its way into a gun that is filled one by one.</summary>
+    Round = 4,
 }

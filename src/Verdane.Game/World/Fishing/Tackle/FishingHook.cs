@@ -1,6 +1,9 @@
 namespace Verdane.Game.World;
 
-/// <summary>Flies to the cast's target, lands, is reeled in and returns to the rod's tip. Every peer moves its own copy.</summary>
+/// <summary>
+/// Flies to the cast's target, lands, is reeled in and returns to the rod's tip. Every peer moves its own copy, and the angler's says when the
+/// line is in again: rods are never in quite the same place, so the others would come to another end.
+/// </summary>
 public sealed class FishingHook : Component
 {
     private const float SplashSeconds = 1.5f;
@@ -48,10 +51,12 @@ public sealed class FishingHook : Component
         }
     }
 
+    private bool IsAnglersOwn => FishingRPCsCaller is not { HasAuthority: false };
+
     public void PullOutHook()
     {
         OnHookPullOut?.Invoke();
-        ResetHook();
+        ResetForAll();
     }
 
     public void ResetHook()
@@ -101,9 +106,9 @@ public sealed class FishingHook : Component
             progress = Scalar.Clamp01(progress + speed * Time.Delta);
             speed *= 1 - hookAirDrag * hookSpeed * Time.Delta;
             var next = BezierCurve.CalculateQuadraticBezierPoint(progress, start, arcTop, end);
-            if (IsPathBlocked(Transform.Position, next))
+            if (IsAnglersOwn && IsPathBlocked(Transform.Position, next))
             {
-                ResetHook();
+                ResetForAll();
                 yield break;
             }
 
@@ -129,9 +134,9 @@ public sealed class FishingHook : Component
     private void Land()
     {
         ForceCheckIsCloseToLand();
-        if (isCloseToLand)
+        if (isCloseToLand && IsAnglersOwn)
         {
-            ResetHook();
+            ResetForAll();
             return;
         }
 
@@ -156,13 +161,26 @@ public sealed class FishingHook : Component
 
         var toTip = (rodEnd.Position - Transform.Position).Flat;
         var step = angle / 360 * retractSpeed;
-        if ((angler.playerTransform.Position - Transform.Position).Flat.Length() < minDistanceToPlayer)
-            PullOutHook();
+        if (follower.DidReachEnd || (angler.playerTransform.Position - Transform.Position).Flat.Length() < minDistanceToPlayer)
+        {
+            if (IsAnglersOwn)
+                PullOutHook();
+        }
         else if (!follower.IsOutOfWater && step <= toTip.Length() && !isCloseToLand)
+        {
             Transform.Position += toTip.Normalized * step;
-        else if (follower.DidReachEnd)
-            PullOutHook();
+        }
         else
+        {
             follower.OnReelRotation(step);
+        }
+    }
+
+    private void ResetForAll()
+    {
+        if (FishingRPCsCaller is { IsSpawned: true } angler)
+            angler.SendRPCHookReset();
+        else
+            ResetHook();
     }
 }

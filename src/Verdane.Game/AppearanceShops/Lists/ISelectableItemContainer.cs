@@ -1,7 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>A list that tells which item the player picked.</summary>
-public interface ISelectableItemContainer
-{
-    event Action<int>? OnSelectedItemChanged;
-}

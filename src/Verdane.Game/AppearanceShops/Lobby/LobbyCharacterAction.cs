@@ -1,9 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>How the menu character passes the time.</summary>
-public enum LobbyCharacterAction
-{
-    Idle = 0,
-    Cooking = 1,
-    SkeweringFood = 2,
-}

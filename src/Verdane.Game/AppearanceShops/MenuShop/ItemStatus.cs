@@ -1,9 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>What a shop's item is to the player.</summary>
-public enum ItemStatus
-{
-    NotOwned = 0,
-    Equipped = 1,
-    NotEquipped = 2,
-}

@@ -1,8 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>The components that make up one body.</summary>
-public sealed record ModelReferences(
-    CharacterModel CharacterModel,
-    OutfitEquipper OutfitEquipper,
-    DamageModifierController DamageModifierController,
-    CharacterMaterialStyleChanger CharacterMaterialStyle);

@@ -1,8 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>A tab of the outfits view.</summary>
-public sealed class OutfitCategory : CategoryData
-{
-    internal OutfitType type;
-    internal MenuModelCamMode cameraMode;
-}

@@ -1,7 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>Marks a mesh as cut for one body.</summary>
-public sealed class Wearable : Component
-{
-    internal int characterModelId = -1;
-}

@@ -1,7 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>A tab of the player overview, and its group of tiles.</summary>
-public sealed class EquippedItemCategory : CategoryData
-{
-    [Wired] internal SceneObject categoryView;
-}

@@ -1,4 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>Draws a weapon's picture into a texture.</summary>
-public delegate void RenderItemIcon(int itemId, CameraTexture target);

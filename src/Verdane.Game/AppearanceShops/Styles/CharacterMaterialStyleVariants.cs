@@ -1,7 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>The materials that one style category drives.</summary>
-public sealed class CharacterMaterialStyleVariants : DataAsset
-{
-    internal List<MaterialStyleVariants> variants = [];
-}

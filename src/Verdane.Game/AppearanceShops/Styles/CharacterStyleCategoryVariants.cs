@@ -1,4 +1,0 @@
-namespace Verdane.Game.AppearanceShops;
-
-/// <summary>A style category, and the materials that it drives.</summary>
-public sealed record CharacterStyleCategoryVariants(StyleCategory Category, CharacterMaterialStyleVariants MaterialStyleVariants);

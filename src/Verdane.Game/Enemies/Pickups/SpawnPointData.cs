@@ -1,4 +1,0 @@
-namespace Verdane.Game.Enemies;
-
-/// <summary>A place for one item, and what may lie there.</summary>
-public sealed record SpawnPointData(Transform PointToSpawn, SpawnPointItemsList Pool);

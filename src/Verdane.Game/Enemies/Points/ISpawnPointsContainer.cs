@@ -1,7 +1,0 @@
-namespace Verdane.Game.Enemies;
-
-/// <summary>A fixed set of places.</summary>
-public interface ISpawnPointsContainer
-{
-    IReadOnlyList<PositionWithRotation> SpawnPoints { get; }
-}

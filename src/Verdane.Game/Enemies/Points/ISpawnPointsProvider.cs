@@ -1,7 +1,0 @@
-namespace Verdane.Game.Enemies;
-
-/// <summary>Hands out places to spawn at.</summary>
-public interface ISpawnPointsProvider
-{
-    PointWithIndexAndRotation GetSpawnPoint();
-}

@@ -1,9 +1,0 @@
-namespace Verdane.Game.Enemies;
-
-/// <summary>Places strewn over a circle when the scene is built.</summary>
-public sealed class RandomInCircleSpawnPointGenerator : Component, ISpawnPointsContainer
-{
-    internal List<PositionWithRotation> spawnPoints = [];
-
-    public IReadOnlyList<PositionWithRotation> SpawnPoints => spawnPoints;
-}

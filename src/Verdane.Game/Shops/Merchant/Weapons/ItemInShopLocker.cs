@@ -1,0 +1,13 @@
+namespace Verdane.Game.Shops;
+
+/// <summary>Holds a weapon back until the story step that is about it.</summary>
+public sealed class ItemInShopLocker : Component
+{
+    internal List<StoryQuestStepWithItem> storyQuestStepWithItems = [];
+
+    public bool IsWeaponRestricted(Item item) =>
+        storyQuestStepWithItems.Find(step => step.ItemId == item.itemId) is { } step
+        && !QuestsManager.Instance.IsQuestStepInProgress(step)
+        && !QuestsManager.Instance.IsQuestStepCompleted(step)
+        && !PlayerSaveController.HasUsableItem(item.itemId);
+}

@@ -1,0 +1,17 @@
+namespace Verdane.Game.Shops;
+
+/// <summary>Lists every weapon that the player owns, for the merchant to upgrade.</summary>
+public sealed class WeaponShopUpgradeView : WeaponShopView
+{
+    [Wired] internal WeaponDataDisplayer weaponDescription;
+    [Wired] internal WeaponUpgradeViewController weaponUpgradeViewController;
+
+    protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
+        PlayerSaveController.GetAllItemsWithId(weapon.itemId).Select(owned => new WeaponOffer(weapon, owned.Rarity, owned));
+
+    protected override void UpdateViewDescription(WeaponOffer offer)
+    {
+        weaponDescription.ShowItem(offer.Owned, offer.Item);
+        weaponUpgradeViewController.Setup(offer.Owned, offer.Item);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Verdane.Game.Spawning;
+
+/// <summary>Puts out a few shared objects when the first player comes, and takes them back when the last has gone.</summary>
+public sealed partial class NetworkObjectsSpawner : NetComponent
+{
+    [Wired] internal Template objectPrefab;
+    [Wired] internal ISpawnPointsProvider spawnPointsProvider;
+    [Wired] internal PlayersDetector playersDetector;
+    internal MinMax<int> spawnsCountRange;
+    internal bool shouldRandomizeYRotation;
+
+    /// <summary>Nothing is put out at these.</summary>
+    internal LootedSpots? lootedSpots;
+
+    [Synced(Capacity = 30)] public partial NetArray<NetObject?> SpawnedObjects { get; }
+
+    public void Spawn()
+    {
+        foreach (var (_, position, facing) in spawnPointsProvider.SetupSpawnPositions(spawnsCountRange))
+        {
+            if (lootedSpots?.Contains(position) == true)
+                continue;
+
+            var rotation = shouldRandomizeYRotation ? Quaternion.FromYaw(Rng.Range(0, 360f)) * facing : facing;
+            var spawned = Runner.Spawn(
+                objectPrefab, position, rotation, copy => copy.Require<SpawnTransformSync>().InitNetworkState(position, rotation));
+            if (SpawnedObjects.IndexOf(null) is >= 0 and var slot)
+                SpawnedObjects[slot] = spawned;
+        }
+    }
+
+    public void Despawn()
+    {
+        foreach (var spawned in SpawnedObjects)
+        {
+            if (spawned is { HasAuthority: true })
+                spawned.Despawn();
+        }
+
+        SpawnedObjects.Clear();
+    }
+
+    protected override void OnSpawned()
+    {
+        playersDetector.PlayerEntered += OnPlayerEntered;
+        playersDetector.PlayerExited += OnPlayerExited;
+    }
+
+    protected override void OnDespawned()
+    {
+        playersDetector.PlayerEntered -= OnPlayerEntered;
+        playersDetector.PlayerExited -= OnPlayerExited;
+    }
+
+    /// <summary>What was put out for a master who has left the room may still be there.</summary>
+    private void OnPlayerEntered(PlayerController player, int playersCount)
+    {
+        if (playersCount == 1 && HasAuthority && SpawnedObjects.All(static left => left is null))
+            Spawn();
+    }
+
+    private void OnPlayerExited(PlayerController player, int playersCount)
+    {
+        if (playersCount == 0 && HasAuthority)
+            Despawn();
+    }
+}
