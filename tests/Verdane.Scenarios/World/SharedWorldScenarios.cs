@@ -141,6 +141,7 @@ public class SharedWorldScenarios
         Assert.False(hasBitten);
 
         // Whoever sees the friend take the rod only now has missed the cast, too.
+        await game.Until(() => caller.FloatsAt != Vector3.Zero);
         angler.Inventory.UnequipItem(true, false);
         Assert.False(line.fishingHook.fishingRodCast.IsFishing);
         angler.Inventory.EquipNonLocalPlayerItem(GameItems.FishingRod.Id);

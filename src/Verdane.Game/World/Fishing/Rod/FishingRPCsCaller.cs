@@ -24,7 +24,7 @@ public sealed partial class FishingRPCsCaller : NetComponent
 
     /// <summary>Where the hook floats, for friends who come too late for the cast, or zero.</summary>
     [Synced(Accuracy = 0.01f)]
-    private partial Vector3 FloatsAt { get; set; }
+    public partial Vector3 FloatsAt { get; set; }
 
     public void SendRPCCastHook(Vector3 target)
     {
@@ -68,7 +68,7 @@ public sealed partial class FishingRPCsCaller : NetComponent
         ClearEvents();
         rod = taken;
         rod?.SetFishingRPCsCaller(this, playerController.IsMine);
-        if (rod is not null && IsSpawned && IsProxy && FloatsAt != Vector3.Zero)
+        if (rod is not null && IsSpawned && IsProxy)
             StartRoutine(CatchUp(rod));
     }
 
