@@ -1,3 +1,4 @@
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Headset;
@@ -51,8 +52,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         dot.Rect.Size = size;
         (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);
 
-        // It would lie on the float that it was cast at.
-        dot.Enabled = LineOut is null;
+        // It would lie on the float that it was cast at, and beside the ring where a gun points nobody would know which to trust.
+        dot.Enabled = LineOut is null && HUDManager.Current is not VRHUDManager { IsAimShown: true };
         ShowBuzz();
         ShowHints();
         ShowRefusal();

@@ -3,6 +3,9 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>A crosshair in the world, which rests on whatever a weapon points at and keeps its apparent size.</summary>
 public sealed class VRCrosshairController : Component
 {
+    /// <summary>The share of its size from which on it is noticed.</summary>
+    private const float Noticeable = 0.5f;
+
     [Wired] internal Transform targetGraphic;
     [Wired] internal SceneObject hitMark;
 
@@ -19,10 +22,16 @@ public sealed class VRCrosshairController : Component
     internal LayerMask layers = LayerMask.All;
     internal bool isEnabledByDefault;
 
+    private bool hasGrown;
+
     /// <summary>Where shots leave the weapon.</summary>
     public Transform? TargetPoint { get; private set; }
 
     public bool IsInvisible { get; set; }
+
+    /// <summary>Whether the player sees it, and not only the beginning of it.</summary>
+    public bool IsNoticed => hasGrown && !IsInvisible && Object.IsActiveInHierarchy;
+
     public bool IsChangingCrosshairBlocked { get; set; }
 
     public void SetTargetPoint(Transform? target)
@@ -44,7 +53,11 @@ public sealed class VRCrosshairController : Component
 
     protected override void OnCreate() => IsInvisible = IsChangingCrosshairBlocked = !isEnabledByDefault;
 
-    protected override void OnDisable() => HideHitMark();
+    protected override void OnDisable()
+    {
+        hasGrown = false;
+        HideHitMark();
+    }
 
     protected override void OnLateFrame()
     {
@@ -61,6 +74,7 @@ public sealed class VRCrosshairController : Component
 
         var scale = targetGraphic.LocalScale.X * (IsInvisible ? crosshairDisappearSpeed : 1 / crosshairDisappearSpeed);
         var largest = (distance * crosshairDistanceModifier + 0.5f) / crosshairScaleBModifier;
+        hasGrown = !IsInvisible && (hasGrown || scale >= largest * Noticeable);
         targetGraphic.LocalScale = new Vector3(MathF.Max(MathF.Min(scale, largest), minimumCrosshairSize));
         targetGraphic.Rotation = Quaternion.Look(targetGraphic.Position - CameraController.Instance.MainCamera.Transform.Position);
     }

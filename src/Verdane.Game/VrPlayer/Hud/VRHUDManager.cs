@@ -6,12 +6,16 @@ public sealed class VRHUDManager : HUDManager
     [Wired] internal PlayerStatusUI statsDisplay;
     [Wired] internal Transform wheels;
     [Wired] internal UiGroup hint;
+    [Wired] internal VRCrosshairController crosshair;
     internal VRUIControlsManager? VRControlsController;
 
     private InteractionType offered;
 
     /// <summary>Where the equipment wheel stands, while one is open.</summary>
     public Transform? OpenWheel => IsWheelOpened ? wheels : null;
+
+    /// <summary>Whether a crosshair shows where the gun in the player's hand points.</summary>
+    public bool IsAimShown => crosshair.IsNoticed;
 
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {

@@ -37,7 +37,7 @@ internal static class VrHud
             Hint(hud));
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue(530).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));
 
-        AddCrosshair(root.Child("Sight"));
+        hud.crosshair = AddCrosshair(root.Child("Sight"));
         AddSpeakingIcon(root.Child("Speaking"));
         AddStandingHint(root.Child("Hints"));
         hud.wheels = HandWheels.Add(root.Child("Wheels"));
@@ -96,7 +96,7 @@ internal static class VrHud
     }
 
     /// <summary>A ring where the held gun points, which is crossed when it hits.</summary>
-    private static void AddCrosshair(SceneObject root)
+    private static VRCrosshairController AddCrosshair(SceneObject root)
     {
         var crosshair = root.Child("Crosshair").Inactive();
         var graphic = crosshair.Child("Graphic");
@@ -111,6 +111,7 @@ internal static class VrHud
         });
         crosshair.Add(new CrosshairDisabler { crosshair = controller });
         root.Add(new HeldGunSight { crosshair = controller });
+        return controller;
     }
 
     private static void AddSpeakingIcon(SceneObject root)
