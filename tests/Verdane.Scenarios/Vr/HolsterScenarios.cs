@@ -167,6 +167,10 @@ public class HolsterScenarios
         await game.StandBy(Stage.Find<NpcInteractionsController>()!.Transform, distance: 1.8f, inFront: true);
         await game.Press(Key.F);
         await game.Until(() => game.RightHand.Held is null, timeout: 2);
+        await game.Until(() => game.RightHand.Held is not null, timeout: 12, "the weapon is back once all is said");
+
+        await game.Press(Key.F);
+        await game.Until(() => game.RightHand.Held is null, timeout: 2);
         await game.Hold(Key.S, until: () => game.RightHand.Held is not null, timeout: 3);
     }
 }

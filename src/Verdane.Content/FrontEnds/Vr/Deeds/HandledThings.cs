@@ -37,7 +37,7 @@ internal static class HandledThings
     {
         foreach (var person in scene.FindAll<NpcInteractionsController>())
         {
-            person.Object.Add(new InteractionWeaponDisabler { interactTrigger = person.interactTrigger });
+            person.Object.Add(new InteractionWeaponDisabler { interactTrigger = person.interactTrigger, speaker = person.speaker });
             if (person.uiWindowDisplayer is not null)
                 person.Object.Add(new VendorInteractionUIController { triggerEvents = person.interactTrigger.LocalTriggerEvents });
         }

@@ -13,6 +13,9 @@ public sealed class NPCTalkController : TalkController
 
     public static bool IsAnyNPCTalking => talkingNPCsCount > 0;
 
+    /// <summary>From when a line is chosen until it has been said.</summary>
+    public bool IsEngaged => isCounted;
+
     public Wait WaitUntilStopTalking { get; }
 
     private static DialogueDisplayer? Subtitles => HUDManager.Current?.DialogueDisplayer;
