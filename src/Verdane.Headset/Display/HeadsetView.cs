@@ -28,6 +28,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private Label refusal = null!;
     private Label catching = null!;
     private long shownHints;
+    private (InteractionType Type, string? Prompt) shownOffer;
     private int? shownHome;
     private int? shownRemedy;
     private int shownFilled;
@@ -104,7 +105,11 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var (canPutLeft, canPutRight) = (headset.Left is { CanLetGo: true, IsHelping: false }, headset.Right is { CanLetGo: true, IsHelping: false });
         var (fitsLeft, fitsRight) = (Fits(headset.Left), Fits(headset.Right));
         var hasGun = Gear.IsGun(headset.Main.Held);
-        var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
+        var interacter = PlaySpace.Player?.Get<PlayerInteracter>();
+        var canUse = interacter is { Offer: not null };
+        var offer = (Type: interacter?.OfferedType ?? InteractionType.None, Prompt: default(string));
+        if (offer.Type == InteractionType.Talk)
+            offer.Prompt = HUDManager.Current?.NpcBadgeController.Prompt;
         var canPour = Pouring.IsBesideTank(headset.Main.Other);
 
         // A click does one thing only.
@@ -143,10 +148,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         // Whoever has a line out has no hand free.
         if (LineOut is { } rod)
             hints = Bit(Fishing.WhatFor(rod), true);
-        if (hints == shownHints && home == shownHome && remedy == shownRemedy && filled == shownFilled)
+        if (hints == shownHints && offer == shownOffer && home == shownHome && remedy == shownRemedy && filled == shownFilled)
             return;
 
-        (shownHints, shownHome, shownRemedy, shownFilled) = (hints, home, remedy, filled);
+        (shownHints, shownOffer, shownHome, shownRemedy, shownFilled) = (hints, offer, home, remedy, filled);
         var shown = Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).ToLookup(Catch.Contains);
         catching.Text = string.Join('\n', shown[true].Select(hint => $"{WordsFor(hint)}   {KeyOf(hint)}"));
 
@@ -203,7 +208,14 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     private static long Bit(Hint hint, bool isSet) => isSet ? 1L << (int)hint : 0;
 
-    private static string WordsFor(Hint hint) => LocalizationController.Text($"Headset_{hint}");
+    private string WordsFor(Hint hint) => hint == Hint.Use ? WordsForOffer() : LocalizationController.Text($"Headset_{hint}");
+
+    /// <summary>The same as the sign over the thing or the person, in the middle of a line.</summary>
+    private string WordsForOffer()
+    {
+        var words = shownOffer.Prompt ?? LocalizationController.Text($"Hud_Interact_{shownOffer.Type}");
+        return words.Length == 0 ? words : char.ToLowerInvariant(words[0]) + words[1..];
+    }
 
     private string KeyOf(Hint hint) => hint switch
     {

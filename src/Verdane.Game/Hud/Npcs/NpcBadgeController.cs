@@ -29,6 +29,9 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     /// <summary>True while the interaction text is shown.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>What the badge says that there is to do, while it does.</summary>
+    public string? Prompt => IsShown && interactionTextGameObject.IsActive ? interactionText.Text : null;
+
     /// <summary>From when the player walks up to somebody until they leave.</summary>
     public bool IsOverSomebody => currentOwner is not null;
 

@@ -35,6 +35,22 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
         }
     }
 
+    /// <summary>What kind of thing the input would do now.</summary>
+    public InteractionType OfferedType
+    {
+        get
+        {
+            var best = Offer;
+            foreach (var (callback, type) in offers)
+            {
+                if (callback == best)
+                    return type;
+            }
+
+            return InteractionType.None;
+        }
+    }
+
     /// <summary>Whether the input would pick up a bag at the player's feet, and not turn to whoever stands there.</summary>
     public bool IsOfferedLoot => Offer?.Target is ItemPieceTrigger;
 
