@@ -47,6 +47,9 @@ internal static class Swinging
     private const float BladeLength = 0.3f;
     private const float LongBladeLength = 0.55f;
 
+    /// <summary>How much nearer than it has to the player comes.</summary>
+    private const float Overlap = 0.05f;
+
     private static readonly Vector3 Shoulder = new(0.1f, -0.2f, 0);
 
     /// <param name="hand">The hand that holds it.</param>
@@ -96,7 +99,7 @@ internal static class Swinging
         {
             if (isBeside)
                 target = hand.Sight.FindStruck(FurthestTarget) ?? target;
-            hand.StepsTo = target is { } mark && HasToStepIn(hand, mark) && Time.UnscaledNow < end ? mark : null;
+            hand.StepsTo = target is { } mark && HasToStepIn(hand, mark) && Time.UnscaledNow < end ? PlaceBefore(hand, mark) : null;
             if (windUp < 1 && hand.StepsTo is null)
             {
                 windUp = 1;
@@ -136,10 +139,21 @@ internal static class Swinging
     }
 
     /// <summary>Whether the blade would pass in front of the point that it is meant for.</summary>
-    private static bool FallsShort(SimulatedHand hand, Vector3 target)
+    private static bool FallsShort(SimulatedHand hand, Vector3 target) => WayTo(hand, target).Length() > ReachOf(hand);
+
+    /// <summary>Where the player stands for the blade just to meet a point.</summary>
+    private static Vector3 PlaceBefore(SimulatedHand hand, Vector3 target)
     {
-        var reach = ArmLength + (hand.Held is { } held && Gear.IsLong(held) ? LongBladeLength : BladeLength);
-        var way = target - hand.Head.LineOfSight.Origin;
-        return (way with { Y = MathF.Max(way.Y, -Overhead) }).Length() > reach;
+        var (way, reach) = (WayTo(hand, target), ReachOf(hand) - Overlap);
+        return target - way.Flat.Normalized * MathF.Sqrt(MathF.Max(0, reach * reach - way.Y * way.Y));
     }
+
+    private static Vector3 WayTo(SimulatedHand hand, Vector3 target)
+    {
+        var way = target - hand.Head.LineOfSight.Origin;
+        return way with { Y = MathF.Max(way.Y, -Overhead) };
+    }
+
+    private static float ReachOf(SimulatedHand hand) =>
+        ArmLength + (hand.Held is { } held && Gear.IsLong(held) ? LongBladeLength : BladeLength);
 }

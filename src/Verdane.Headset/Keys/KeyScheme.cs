@@ -10,6 +10,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     // Short of the rim, where the stick would have the player run.
     private const float WalkingStick = 0.9f;
 
+    /// <summary>How many frames the player still walks after the stick was let go.</summary>
+    private const float FramesToStop = 2;
+
     private const float MetresPerPixel = 0.0012f;
     private const float PushSpeed = 0.5f;
     private const float DegreesPerNotch = 15;
@@ -143,22 +146,27 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         var stick = headset.Head.Steering = Way;
+        var reach = Keyboard.Shift ? 1 : WalkingStick;
         if (stick == Vector2.Zero && (headset.Left.StepsTo ?? headset.Right.StepsTo) is { } goal)
         {
             // The stick does not move who has chosen to teleport.
-            var way = (headset.Head.Trunk.Inverted * PlaySpace.FromWorld(goal)).Flat.Normalized;
+            var way = (headset.Head.Trunk.Inverted * PlaySpace.FromWorld(goal)).Flat;
             if (PlaySpace.Player is { MovementEnabled: false })
-                headset.Head.Step(way, elapsed);
+                headset.Head.Step(way.Normalized, elapsed);
             else
-                stick = new Vector2(way.X, way.Z);
+                (stick, reach) = (new Vector2(way.X, way.Z), MathF.Min(reach, StickFor(way.Length())));
         }
 
         if (stick != Vector2.Zero && headset.Head.WantedPace == 0 && PlaySpace.Player is { MovementEnabled: false, Teleporter.Enabled: true })
             WalkingHand.Other.Refusal = Refusal.WalkingIsOff;
-        var reach = Keyboard.Shift ? 1 : WalkingStick;
         WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
         headset.Head.WantedPace = WalkingHand.StickWish.Length();
     }
+
+    /// <summary>How far to push the stick to go no further than this. In slow frames a whole step passes before it can be let go.</summary>
+    private static float StickFor(float distance) => PlaySpace.Player is { } player && Time.Delta > 0
+        ? distance / (player.MoveSpeed * player.Pace * Time.Delta * FramesToStop)
+        : 1;
 
     private static float Axis(Key back, Key forth) => (Keyboard.IsDown(forth) ? 1 : 0) - (Keyboard.IsDown(back) ? 1 : 0);
 

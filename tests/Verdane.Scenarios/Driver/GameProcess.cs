@@ -11,7 +11,6 @@ namespace Verdane.Scenarios;
 /// <summary>The process of one scripted game.</summary>
 internal static class GameProcess
 {
-    private const float FrameLength = 1 / 60f;
     private const int LogLinesShown = 15;
 
     /// <summary>Shared by all scenarios of this build, so that the island is generated once.</summary>
@@ -19,6 +18,9 @@ internal static class GameProcess
 
     private static readonly string? ScreenshotFolder =
         Environment.GetEnvironmentVariable("VERDANE_SCREENSHOTS") is { Length: > 0 } folder ? folder : null;
+
+    /// <summary>In seconds. A script can make it longer, as on a slow machine.</summary>
+    public static float FrameLength { get; set; } = 1 / 60f;
 
     public static int Main(string[] arguments)
     {

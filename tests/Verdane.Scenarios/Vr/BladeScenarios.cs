@@ -18,6 +18,7 @@ public class BladeScenarios
         await game.TakeInHand(GameItems.SpikedBat);
         await BeatAShield(game);
         await StrikeInPassing(game);
+        await StrikeInSlowFrames(game);
         foreach (var kind in new[] { EnemyTemplates.Basic, EnemyTemplates.Sprinter, EnemyTemplates.Colossus })
             await StepBackFrom(game, kind);
     });
@@ -82,6 +83,25 @@ public class BladeScenarios
         Inputs.Mouse.Left.Write(false);
         Inputs.Keyboard.Release(there);
         Inputs.Keyboard.Release(back);
+    }
+
+    /// <summary>Whoever steps up to strike stops at arm's length, and not in the other's face.</summary>
+    private static async Task StrikeInSlowFrames(PlayedGame game)
+    {
+        await game.TakeInHand(GameItems.Knife);
+        var dummy = Stage.Find<TargetDummyHealth>()!.Transform;
+        await game.TeleportBeside(dummy.Position, 2.2f);
+        await game.LookAt(() => dummy.Position + Vector3.Up * 1.6f);
+        var usual = GameProcess.FrameLength;
+        GameProcess.FrameLength = 1 / 8f;
+        for (var blow = 0; blow < 4; blow++)
+        {
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(1.5f);
+        }
+
+        GameProcess.FrameLength = usual;
+        Assert.InRange(Vector3.Distance(Camera.Main!.Transform.Position.Flat, dummy.Position.Flat), 0.7f, 1.1f);
     }
 
     private static async Task StepBackFrom(PlayedGame game, Template kind)
