@@ -13,6 +13,9 @@ public enum Refusal
 
     /// <summary>Nothing hangs where the hand was to take something from.</summary>
     NothingThere,
+
+    /// <summary>The player looks at nothing that a hand could take.</summary>
+    NothingToTake,
     NoAmmunition,
 
     /// <summary>Nothing is there to be put on the skewer.</summary>

@@ -300,8 +300,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.Do(Skewering.TakeOff(hand, food));
         else if (FindMeantFor(hand) is { } thing)
             hand.Take(thing);
-        else if (headset.Sight.IsOnHoldForOthers())
-            hand.Refusal = Refusal.CannotClimb;
+        else
+            hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb : Refusal.NothingToTake;
     }
 
     private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>

@@ -19,7 +19,7 @@ public sealed class Sight
     private const float ButtonLeeway = 0.13f;
 
     /// <summary>How much further beside the line of sight a hand may take things that would otherwise find nothing.</summary>
-    private const float SecondGlance = 2;
+    private const float SecondGlance = 3;
 
     private const float HalfView = 28;
 

@@ -48,6 +48,16 @@ public class HandScenarios
         await game.Seconds(1);
         Assert.InRange(Vector3.Distance(can.Transform.Position.Flat, barrel.Flat), 0, 2);
 
+        // Whoever looks just past what lies at their feet means that.
+        var feet = game.Position + eyes.Forward.Flat.Normalized * 0.8f;
+        var beside = feet + eyes.Right.Flat.Normalized * 0.28f;
+        var tin = GameItems.CannedBeans.Prefab!.Instantiate(feet + Vector3.Up * 0.1f, Quaternion.Identity);
+        await game.LookAt(() => beside);
+        await game.Seconds(0.5f);
+        await game.Press(Key.E);
+        await game.Until(() => game.RightHand.Held?.Object == tin, timeout: 4);
+        await game.LookAt(() => ahead);
+
         // The soil goes while the plant is still in the hand.
         var plant = Place(GameItems.GreenHerb, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
         var others = Stage.FindAll<DecorationDestroyer>();
