@@ -1,3 +1,4 @@
+using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
 namespace Verdane.Scenarios;
@@ -44,6 +45,7 @@ public class PanelScenarios
         await Die(game);
         await game.SetTime(23);
         await OpenWindows(game);
+        await WatchAFilm(game);
 
         await game.Press(Key.Escape);
         await game.Click("Menu_Leave");
@@ -247,6 +249,17 @@ public class PanelScenarios
             await game.Click(type == InteractableWindowType.Campfire ? "CloseCampfire" : "Close");
             await game.Until(() => !UIWindowsController.Instance.IsWindowActive(type));
         }
+    }
+
+    /// <summary>No beam lies across it, wherever the hand points.</summary>
+    private static async Task WatchAFilm(PlayedGame game)
+    {
+        HUDManager.Instance.ShowFilm(GameFilms.Intro);
+        Inputs.Mouse.MoveTo(Display.Size / 2);
+        await game.Seconds(1);
+        await Picture(game, "film");
+        Assert.All(PLMInputModule.Current!.Pointers, beam => Assert.Null(beam.CurrentUIElement));
+        await game.Until(() => !Launch.SkipFilm());
     }
 
     private static async Task Picture(PlayedGame game, string name)

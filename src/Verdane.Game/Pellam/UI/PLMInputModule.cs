@@ -9,6 +9,9 @@ public class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSource
     /// <summary>How far a beam reaches.</summary>
     public float MaxDistance { get; set; } = 3;
 
+    /// <summary>Whether there is nothing to point at for now. The beams are out, and press nothing.</summary>
+    public bool IsAtRest { get; set; }
+
     public PLMButtons PressButton { get; set; } = PLMButtons.Trigger;
 
     /// <summary>The beams of all hands.</summary>
@@ -22,7 +25,7 @@ public class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSource
         for (var i = pointers.Count - 1; i >= 0; i--)
         {
             if (i < pointers.Count)
-                pointers[i].Process(MaxDistance, PressButton);
+                pointers[i].Process(IsAtRest ? 0 : MaxDistance, PressButton);
         }
     }
 

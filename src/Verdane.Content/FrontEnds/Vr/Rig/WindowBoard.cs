@@ -39,6 +39,7 @@ internal static class WindowBoard
         canvas.Order = LoadingScreens.Order + 1;
         canvas.ShowsThroughWalls = true;
         surround.Stretched(-Darkness).CatchesPointer = false;
+        canvas.Object.Add(new BeamRest());
     }
 
     public static void AddKeyboard(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });
