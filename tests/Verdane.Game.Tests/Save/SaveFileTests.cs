@@ -197,17 +197,18 @@ public class SaveFileTests : SaveTest
         Assert.Equal((CharacterSaveType.Story, 1), (Character.SaveType, Character.Level));
     }
 
-    [Fact]
-    public void TimesOfAClockThatRanAheadAreTakenForNow()
+    [Theory]
+    [InlineData(long.MaxValue)]
+    [InlineData(long.MinValue)]
+    public void TimesThatCannotBeHoldNothingUp(long stored)
     {
-        var ahead = (long)(Time.UtcNow.AddYears(70) - DateTime.UnixEpoch).TotalSeconds;
-        (Character.MerchantLastRestockTime, Character.LastSupplyClaimTime, Character.DailyQuestsTimestamp) = (ahead, ahead, ahead);
+        (Character.MerchantLastRestockTime, Character.LastSupplyClaimTime, Character.DailyQuestsTimestamp) = (stored, stored, stored);
         Save(1);
         var loaded = Restart()!;
         loaded.PrepareAfterDeserialization();
         var character = loaded.SaveSlots[0]!.PlayerCharacters.Single();
         long[] times = [character.MerchantLastRestockTime, character.LastSupplyClaimTime, character.DailyQuestsTimestamp];
-        Assert.All(times, time => Assert.InRange(ahead - time, 69 * 365 * TimeSpan.SecondsPerDay, long.MaxValue));
+        Assert.All(times, time => Assert.InRange(time, 0, (long)(Time.UtcNow - DateTime.UnixEpoch).TotalSeconds));
     }
 
     private string PathOf(string suffix) => Path.Combine(DataFolder, $"localSave{suffix}.trs");

@@ -11,7 +11,7 @@ public class DevPanelScenarios
         ["Player", "Travel", "World", "Game", "Quests", "Items", "Weapons", "Skills", "Rewards", "Growth"];
 
     /// <summary>They end the game, log an error on purpose, or hide the body together with the gun in its hand.</summary>
-    private static readonly string[] Unpressed = ["Log the save", "New account", "Show or hide"];
+    private static readonly string[] Unpressed = ["Log the save", "Log by number", "New account", "Show or hide"];
 
     [Fact]
     public Task ADeveloperTunesTheCharacterAndTheWorld() => Scenario.Run(Alone, async game =>

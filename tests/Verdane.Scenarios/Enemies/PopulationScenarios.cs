@@ -140,6 +140,7 @@ public class PopulationScenarios
         await game.PlaySolo();
         await game.Toughen();
         var nest = Stage.FindAll<EnemyNestController>().First(nest => !nest.IsQuestNest);
+        Assert.False(nest.burningNestParticle.IsPlaying);
         await Light(game, nest);
         await game.Until(() => nest.Hp < 80);
         await game.TeleportTo(Places.Camp.Center);

@@ -53,6 +53,11 @@ public class EndingScenarios
         await game.Until(() => GUIPanelsController.Instance.IsQuestInfoShown);
         await game.UntilSaid("Guide_Afterwards", timeout: 60);
         await game.CheckScreen("after-the-story");
+
+        await game.Click("Guide_Done");
+        await game.Press(Key.L);
+        await game.UntilSaid("Chapter_Mainland");
+        await game.CheckScreen("after-the-story-log");
     });
 
     private static void Complete(StoryQuestStep step) => Story.UpdateStepProgress(step, step.ProgressToComplete);

@@ -225,6 +225,11 @@ public class LobbyShopScenarios
         var wardrobe = Stage.Find<CharacterEditController>()!.SelectedCharacter!.OutfitEquipper;
         var hat = wardrobe.OutfitsById[wardrobe.GetEquippedOutfitId(OutfitType.head)].Object;
         await game.Click("Menu_Survivor");
+        var (pace, points) = (PlayerBalance.Stats.GetStatScalling(0, SkillPointType.MovementSpeed), game.Character.Skills.AvailablePoints);
+        await game.Click("RaiseMovementSpeed");
+        await game.UntilShown($"{pace}%");
+        Assert.Equal(points - 1, game.Character.Skills.AvailablePoints);
+        await game.CheckScreen("stats");
         await game.Click("Creation_Edit");
         await game.Click("Creation_Customize");
         await game.Click("Helmet");

@@ -48,8 +48,7 @@ internal static class Nests
         var throb = visual.AddSpeaker(farDistance: 22);
         throb.Clip = ZombieSounds.Nest;
         throb.Loop = throb.PlaysOnEnable = true;
-        var fire = FireEffects.Blaze(root.Child("Fire").At(0, 0.6f, 0), 1.5f);
-        fire.PlaysOnEnable = false;
+        var fire = FireEffects.Blaze(root.Child("Fire").At(0, 0.6f, 0), 1.5f).StartingByItself(false);
         var nest = root.Add(new EnemyNestController
         {
             isQuestNest = isQuestNest,

@@ -98,7 +98,7 @@ internal static class FishingTackle
         var hook = tip.Child("Hook").OnLayer(LayerType.Water).Tagged(GameTags.Water);
         hook.Add(ToolModels.FishingHook);
         var splash = hook.Child("Splash").Inactive();
-        WorldEffects.WaterSplash(splash, scale: 0.7f).PlaysOnEnable = true;
+        WorldEffects.WaterSplash(splash, scale: 0.7f).StartingByItself(true);
         var follower = hook.Add(new FishingLineFollower { fishingLine = line });
         return follower.fishingHook = hook.Add(new FishingHook
         {

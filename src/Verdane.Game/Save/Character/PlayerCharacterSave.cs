@@ -228,7 +228,7 @@ public sealed class PlayerCharacterSave
 
         InitializeFieldIfNeeded();
         ConvertLvlAndExpToTwoVariables();
-        TakeBackFutureTimes();
+        TakeBackImpossibleTimes();
     }
 
     public void PrepareToSaveInCloud() => ConvertLvlAndExpToOneVariable();
@@ -258,14 +258,17 @@ public sealed class PlayerCharacterSave
 
     private void ConvertLvlAndExpToOneVariable() => LvlAndExp = LevelFunction.ConvertLevelAndExpToOneVariable(Level, Experience);
 
-    /// <summary>A clock that ran ahead and was put right would else hold everything back until the time it showed.</summary>
-    private void TakeBackFutureTimes()
+    /// <summary>
+    /// A clock that ran ahead and was put right would else hold everything back until the time it showed. No calendar knows what lies far
+    /// enough before the first possible time.
+    /// </summary>
+    private void TakeBackImpossibleTimes()
     {
         var now = (long)(Time.UtcNow - DateTime.UnixEpoch).TotalSeconds;
-        LastSupplyClaimTime = Math.Min(LastSupplyClaimTime, now);
-        DailyQuestsTimestamp = Math.Min(DailyQuestsTimestamp, now);
-        MerchantLastRestockTime = Math.Min(MerchantLastRestockTime, now);
-        WeaponTrainingTimeStart = Math.Min(WeaponTrainingTimeStart, Time.UtcNow.Ticks / TimeSpan.TicksPerSecond);
+        LastSupplyClaimTime = Math.Clamp(LastSupplyClaimTime, 0, now);
+        DailyQuestsTimestamp = Math.Clamp(DailyQuestsTimestamp, 0, now);
+        MerchantLastRestockTime = Math.Clamp(MerchantLastRestockTime, 0, now);
+        WeaponTrainingTimeStart = Math.Clamp(WeaponTrainingTimeStart, 0, Time.UtcNow.Ticks / TimeSpan.TicksPerSecond);
     }
 
     private PlayerNeeds CreateStartingNeeds() =>

@@ -55,6 +55,12 @@ public static class QuestQueries
             : quests.AreThereAnyQuestsAtHigherLevel()
                 ? LocalizationController.Text(NoQuestLocalizationKey, quests.GetRequiredLevelForNextQuest())
                 : LocalizationController.Text(AllQuestsCompletedText);
+
+        /// <summary>What whoever has finished the story may look forward to.</summary>
+        public QuestLocationList? GetAnnouncedLocation() =>
+            RoomSettingsController.Instance.IsRoomPVP || quests.AreThereAnyQuestsAtHigherLevel()
+                ? null
+                : quests.questList.FirstOrDefault(location => location.IsComingSoon);
     }
 
     /// <summary>Whether the quest is open, untouched, and begins with this step.</summary>
