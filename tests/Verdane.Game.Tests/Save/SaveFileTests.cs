@@ -153,6 +153,7 @@ public class SaveFileTests : SaveTest
         save.ConvertSaveVersionToCurrent(text);
         UserSaveManager.SetUserSave(SaveJson.Read<UserSave>(SaveJson.Write(save)));
 
+        Assert.Equal(UserSave.StartingSlotCount, Account.SaveSlots.Length);
         Assert.Equal((3, 777), (Character.Level, Character.CurrencyBasic));
         Assert.Equal(version == 4 ? (0.25f, 0.5f) : (1, 1), (Character.PlayerNeeds[PlayerStatType.Hunger], Character.PlayerNeeds[PlayerStatType.Thirst]));
         Assert.Equal(version == 1 ? [1, 3] : [1, 2, 3], Character.GetQuestInProgress(28)!.QuestStepProgress.Select(step => step.Progress));
@@ -168,7 +169,7 @@ public class SaveFileTests : SaveTest
     {
         var start = new SceneObject("Start");
         start.Add(new VRCloudDatabase());
-        start.Add(new PopupWindowsManager());
+        start.Add(new ReadMessages());
         const string Text = """
             { "nickname": "Robin", "<SerializationVersion>k__BackingField": 4, "saveSlots": [{ "nickname": "Robin",
                 "<PlayerCharacters>k__BackingField": [{ "lvlAndExp": 3.5, "playerNeeds": { "HungerSatiation": "garbled" } }] }] }
@@ -177,7 +178,14 @@ public class SaveFileTests : SaveTest
 
         var step = start.Add(new LoadSaveStep());
         step.RunStep().RunSynchronously();
-        SpinWait.SpinUntil(() => step.StepState == InitSequenceStepState.Successful, TimeSpan.FromSeconds(10));
+        Assert.Equal(InitSequenceStepState.Running, step.StepState);
+        SpinWait.SpinUntil(
+            () =>
+            {
+                Step();
+                return step.StepState == InitSequenceStepState.Successful;
+            },
+            TimeSpan.FromSeconds(10));
         step.FinishUpOnMainThread();
 
         AssertError("ConvertSaveVersionToCurrent failed");
@@ -229,4 +237,11 @@ public class SaveFileTests : SaveTest
     }
 
     private UserSave? Restart() => (files = new LocalSaveProvider()).Load().Result.save;
+
+    /// <summary>Answers each message at once.</summary>
+    private sealed class ReadMessages : PopupWindowsManager
+    {
+        public override void ShowPopup(PopupWindowData popupWindow, Action<PopupResult>? callback = null) =>
+            callback?.Invoke(PopupResult.Accept);
+    }
 }

@@ -107,6 +107,9 @@ public class LobbyScenarios
             await game.OpenSettings(SettingsView.SettingsType.General);
             await game.Click("Settings_Language/Next");
             await game.UntilShown("Interfaz");
+            await game.OpenSettings(SettingsView.SettingsType.Gameplay);
+            await game.Frames(2);
+            Assert.Equal("Sí", Stage.Find<VoiceChatSettingsValueChanger>()!.voiceChat.currentOptionText.Text);
             await game.Press(Key.Escape);
             Assert.Equal(before - 1, Display.Quality);
             game.Tell("quality", $"{Display.Quality}");

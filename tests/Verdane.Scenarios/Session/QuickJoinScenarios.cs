@@ -17,6 +17,7 @@ public class QuickJoinScenarios
         await game.Meet("in");
         await game.Until(() => DistanceToFriend(game) is > 0.6f and < 5);
         game.Screenshot($"joined-{game.Peer}");
+        await game.Frames();
 
         var destination = FastTravelManager.Instance.AllDestinations[0].LocationData;
         await game.TeleportTo(Places.Shore.Arrival.Position);

@@ -54,7 +54,12 @@ public sealed class UserSave
     private PlayerSaveSlot?[] StoredSlots
     {
         get => Array.ConvertAll(SaveSlots, slot => slot ?? new PlayerSaveSlot("", false));
-        set => SaveSlots = value is [] ? SaveSlots : CorrectionAfterSerialization(value);
+        set
+        {
+            // The menu offers this many, whatever a damaged file has left of them.
+            Array.Resize(ref value, Math.Max(value.Length, StartingSlotCount));
+            SaveSlots = CorrectionAfterSerialization(value);
+        }
     }
 
     [Stored("UserId", Decorated = true)] public string UserId { get; set; } = "";

@@ -110,7 +110,7 @@ public sealed class SettingsValueChanger : SettingsCategoryValueChanger
 
     protected override void SetupOptions()
     {
-        var levels = Enum.GetValues<QualityLevel>().Where(level => (int)level <= DevicePerformanceClassifier.GetQualityLimit());
+        var levels = Enum.GetValues<QualityLevel>().Where(level => (int)level <= GamePrefs.MaxQuality);
         graphicsQuality.SetOptionsLocalized(levels.Select(level => GraphicsLocKeyPrefix + level), currentGrapthicsQuality);
         ShowRestartHint();
         resolution.SetQuietly(Settings.resolutionPercentage);

@@ -47,18 +47,23 @@ public sealed class LoadSaveStep : InitSequenceStep
         {
             var (save, text) = await provider.Load();
             if (provider.LoadProblem is { } problem)
-                await PopupWindowsManager.Instance.Ask(new MessageWindowData("Save Error", problem, PopupResult.Ok));
+                await Warn(problem, PopupResult.Ok);
             if (save is null || (save.SerializationVersion != UserSave.CurrentSerializationVersion && string.IsNullOrEmpty(text)))
                 continue;
-            if (save.SerializationVersion != UserSave.CurrentSerializationVersion)
-                Convert(save, text!, providers);
+            if (save.SerializationVersion != UserSave.CurrentSerializationVersion && !Convert(save, text!, providers))
+                await Warn("Please backup file 'localSave_Backup.trs'", PopupResult.Accept);
             return save;
         }
 
         return null;
     }
 
-    private static void Convert(UserSave save, string text, List<ISaveProvider> providers)
+    /// <summary>Start-up waits for the answer, since the menu would close the message.</summary>
+    private static Task Warn(string problem, PopupResult answer) =>
+        PopupWindowsManager.Instance.Ask(new MessageWindowData("Save Error", problem, answer));
+
+    /// <summary>False if the save was not backed up, or only partly converted.</summary>
+    private static bool Convert(UserSave save, string text, List<ISaveProvider> providers)
     {
         // Also for a newer build's save: this one drops what it does not know when it writes.
         var isSafe = Try(nameof(ISaveProvider.CreateBackup), () => providers.ForEach(provider => provider.CreateBackup()));
@@ -70,11 +75,7 @@ public sealed class LoadSaveStep : InitSequenceStep
             save.SerializationVersion = UserSave.CurrentSerializationVersion;
         }
 
-        if (!isSafe)
-        {
-            var message = new MessageWindowData("Save Error", "Please backup file 'localSave_Backup.trs'", PopupResult.Accept);
-            PopupWindowsManager.Instance.ShowPopupAsync(message, null);
-        }
+        return isSafe;
     }
 
     private static bool Try(string name, Action work)

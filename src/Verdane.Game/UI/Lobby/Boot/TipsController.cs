@@ -16,14 +16,21 @@ public sealed class TipsController : Component
 
     public void SetRandomTip()
     {
-        tipText.Text = GetRandomTip();
-        backgroundRect?.Height = MathF.Max(tipText.PreferredHeight, MinSizeDeltaY) * BackgroundVerticalOffsetCoefficient;
-    }
-
-    private string GetRandomTip()
-    {
         var others = tipsKeyContainter.FindAll(key => key != lastTipKey);
         lastTipKey = Rng.Pick(others.Count > 0 ? others : tipsKeyContainter);
-        return LocalizationController.Text(lastTipKey);
+        ShowTip();
+    }
+
+    /// <summary>A tip stays for the next time, and the language may change in between.</summary>
+    protected override void OnEnable()
+    {
+        if (WasTipSet)
+            ShowTip();
+    }
+
+    private void ShowTip()
+    {
+        tipText.Text = LocalizationController.Text(lastTipKey);
+        backgroundRect?.Height = MathF.Max(tipText.PreferredHeight, MinSizeDeltaY) * BackgroundVerticalOffsetCoefficient;
     }
 }

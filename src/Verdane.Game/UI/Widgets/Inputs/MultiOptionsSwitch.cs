@@ -55,7 +55,13 @@ public sealed class MultiOptionsSwitch : Component
 
     public void DisableButtonsInteractions() => nextOptionButton.Interactable = previousOptionButton.Interactable = false;
 
-    protected override void OnStart() => LocalizationController.Instance.onLanguageChange += OnLanguageChange;
+    protected override void OnStart()
+    {
+        LocalizationController.Instance.onLanguageChange += OnLanguageChange;
+
+        // The language may have changed while this was still hidden.
+        OnLanguageChange();
+    }
 
     protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= OnLanguageChange;
 
