@@ -22,10 +22,19 @@ internal static class Consuming
     public static bool IsAtWater(SimulatedHand hand) =>
         hand.Held?.Object.Get<EdibleItem>() is { CanBeFilled: true } && FindWater(hand.Head.LineOfSight) is not null;
 
+    /// <summary>Whether a hand holds a bottle with nothing left to drink.</summary>
+    public static bool IsEmpty(SimulatedHand hand) => hand.Held?.Object.Get<EdibleItem>() is { CanBeFilled: true, RemainingUses: 0 };
+
     public static IEnumerator Consume(SimulatedHand hand, Func<bool> goesOn)
     {
         if (hand.Held?.Object.Get<EdibleItem>() is not { } food)
             yield break;
+        if (IsEmpty(hand) && !IsAtWater(hand))
+        {
+            hand.Refusal = Refusal.Empty;
+            yield break;
+        }
+
         if (!food.ItemBehavior.IsReadyToUse)
             yield return Preparing.Prepare(hand);
         if (!food.ItemBehavior.IsReadyToUse)

@@ -70,6 +70,16 @@ internal static class Preparing
         yield return hand.Move(() => Turned(-75), TurnSeconds);
     }
 
-    private static IEnumerator Pull(SimulatedHand hand) =>
-        hand.Move(hand.Keep(() => Vector3.Up * 0.13f + hand.Head.Trunk.Rotation * hand.Mirrored(Vector3.Right * 0.12f)), PullSeconds);
+    /// <summary>Straight out of the thing, which may have been taken at a slant, and to the hand's own side.</summary>
+    private static IEnumerator Pull(SimulatedHand hand)
+    {
+        var thing = hand.Other.Held!.Transform;
+        return hand.Move(
+            hand.Keep(() =>
+            {
+                var (ahead, aside) = (PlaySpace.DirectionFromWorld(thing.Up), hand.Head.Trunk.Rotation * hand.Mirrored(Vector3.Right * 0.12f));
+                return ahead * (0.13f - Vector3.Dot(aside, ahead)) + aside;
+            }),
+            PullSeconds);
+    }
 }

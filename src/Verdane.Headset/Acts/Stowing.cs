@@ -12,6 +12,8 @@ internal static class Stowing
 
     public static IEnumerator Use(SimulatedHand hand, PlayerItemHolder? place)
     {
+        if (place is { IsHolderEmpty: false, HeldItem: { } hung })
+            hand.Wanted = hung.Get<PLMGrabbable>();
         if ((hand.Held is not null || place is not { IsHolderEmpty: false }) && BodyPlaces.FindSling(hand.Held) is { } sling)
         {
             yield return Exchange(hand, sling.Transform, () => !sling.IsGrabbing);

@@ -91,6 +91,14 @@ internal static class Taking
             yield return null;
     }
 
+    /// <summary>
+    /// What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide, and on
+    /// a fishing rod, of the crank.
+    /// </summary>
+    public static PLMGrabbable? FindPassed(SimulatedHand from) =>
+        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap, IsFixture: false } held && !Gear.IsGun(held)
+        && Fishing.RodIn(from) is null ? held : null;
+
     /// <summary>Does as the other hand has it.</summary>
     public static IEnumerator Attend(Func<bool> goesOn)
     {

@@ -7,11 +7,13 @@ internal static class Tooling
 {
     /// <summary>
     /// The hand that a click is for: the better one, unless that has nothing to do, or a torch, and the other a lighter, or it is full before
-    /// a button that the other could press. Raw food is for the skewer in the other.
+    /// a button that the other could press. Raw food is for the skewer in the other, and a bow for the hand that draws it.
     /// </summary>
     public static SimulatedHand HandFor(SimulatedHand main)
     {
         var (held, other) = (main.Held, main.Other);
+        if (Gear.IsBow(held))
+            return other;
         var isOtherMeant = Lighting.LighterIn(other) is not null
             ? Gear.IsTorch(held) || (held is null && WhatFor(main) is null)
             : Skewering.SkewerIn(other) is not null
@@ -22,7 +24,8 @@ internal static class Tooling
 
     /// <summary>The key's hint, or null if there is nothing of the kind to do.</summary>
     public static Hint? WhatFor(SimulatedHand hand) =>
-        hand.Held is null ? hand.Sight.Button is not null ? Hint.Press : hand.Sight.Pad is not null ? Hint.Strike : null
+        hand.Held is null && Gear.IsBow(hand.Other.Held) && !hand.Sight.IsButtonClose ? null
+        : hand.Held is null ? hand.Sight.Button is not null ? Hint.Press : hand.Sight.Pad is not null ? Hint.Strike : null
         : Lighting.LighterIn(hand) is not null ? Hint.Light
         : Pouring.CanIn(hand) is not null ? Hint.Pour
         : Skewering.SkewerIn(hand) is { AttachedItem: null } ? Hint.Skewer

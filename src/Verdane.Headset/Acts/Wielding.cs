@@ -14,5 +14,5 @@ internal static class Wielding
         : Gear.IsFood(hand.Held) ? Consuming.Consume(hand, goesOn)
         : Throwing.ThrowOneOfMany(hand, hand.Sight.Point);
 
-    private static bool HasBow(SimulatedHand hand) => (hand.Held is null || Gear.IsArrow(hand.Held)) && Gear.IsBow(hand.Other.Held);
+    public static bool HasBow(SimulatedHand hand) => (hand.Held is null || Gear.IsArrow(hand.Held)) && Gear.IsBow(hand.Other.Held);
 }

@@ -41,7 +41,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     public void Update()
     {
         var shown = root.OrNull() ?? Build();
-        shown.SetActive(headset.ShowsHelp && !Panel.IsOpen && PlaySpace.Player is not null);
+        shown.SetActive(headset.ShowsHelp && !Panel.IsOpen && PlaySpace.Player is not null && !HUDManager.IsCovered);
         if (!shown.IsActive)
             return;
 
@@ -105,13 +105,19 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
         var canPour = Pouring.IsBesideTank(headset.Main.Other);
-        var deed = Tooling.WhatFor(Tooling.HandFor(headset.Main));
+
+        // A click does one thing only.
+        var clicking = Tooling.HandFor(headset.Main);
+        var deed = Tooling.WhatFor(clicking);
+        var clicked = deed is null ? clicking.Held : null;
+        var draws = deed is null && (Wielding.HasBow(clicking) || (clicking.IsHelping && Gear.IsBow(clicking.Other.Held)));
         var onHandle = IsOnHandle(headset.Right) ? headset.Right : IsOnHandle(headset.Left) ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
         var remedy = IsHealingWorthwhile() ? BodyPlaces.FindNumberOfRemedy() : null;
         var filled = headset.Main.Held is null && onHandle is null ? BodyPlaces.FindFilled(headset.Main.Other.Held) : 0;
-        var hints = Bit(Hint.Throw, (canPutLeft || canPutRight) && onHandle is null)
+        var hurls = Gear.IsThrowable(clicked);
+        var hints = Bit(Hint.Throw, (canPutLeft || canPutRight) && onHandle is null && !hurls)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.GoesInBackpack(headset.Left.Held) || Gear.GoesInBackpack(headset.Right.Held))
@@ -125,9 +131,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.PourBeside, canPour)
             | (deed is { } click ? Bit(click, true) : 0)
             | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
-            | Bit(Hint.Strike, deed is null && headset.Main.Held is { } held && Gear.IsBlade(held))
-            | Bit(Hint.Draw, Gear.IsBow(headset.Main.Held) || Gear.IsBow(headset.Main.Other.Held))
-            | Bit(Consuming.IsAtWater(headset.Main) ? Hint.Fill : Hint.Consume, Gear.IsFood(headset.Main.Held))
+            | Bit(Hint.Strike, clicked is not null && Gear.IsBlade(clicked)) | Bit(Hint.Hurl, hurls) | Bit(Hint.Draw, draws)
+            | Bit(Hint.Fill, deed is null && Consuming.IsAtWater(clicking))
+            | Bit(Hint.Consume, Gear.IsFood(clicked) && !Consuming.IsAtWater(clicking) && !Consuming.IsEmpty(clicking))
+            | Bit(Hint.TakeOver, CanTakeOver()) | Bit(Hint.PutAwayOther, HangsUp(headset.Main.Other))
             | Bit(Hint.Fire, hasGun && deed is null) | Bit(Hint.Aim, hasGun)
             | Bit(Hint.Reload, hasGun && TakesMore(headset.Main.Held!)) | Bit(Hint.Holsters, filled != 0)
             | Bit(Hint.PutAway, home is not null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
@@ -149,7 +156,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var size = new Vector2(width, keys.MeasureHeight(width));
         keyPlate.Enabled = keys.Text.Length > 0;
         Place(keys.Rect, new(0.5f, 0.5f), default, size);
-        Place(keyPlate.Rect, new(0.5f, 1), new(0, -10), size + new Vector2(28, 8));
+        Place(keyPlate.Rect, new(0.5f, 1), new(0, -6), size + new Vector2(28, 8));
     }
 
     private void ShowRefusal()
@@ -173,7 +180,17 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private bool IsHealingWorthwhile() =>
         PlayerIdentity.LocalPlayerInstance is { IsAlive: true, Health.HpRatio: < WorthHealing } && !Gear.IsFood(headset.Main.Held);
 
-    private bool CanTakeWith(SimulatedHand hand) => CanTake || hand.LootInView is not null || Skewering.FoodOn(hand.Other) is not null;
+    /// <summary>Either hand takes what one of them points at.</summary>
+    private bool CanTakeWith(SimulatedHand hand) =>
+        CanTake || (hand.LootInView ?? hand.Other.LootInView ?? Skewering.FoodOn(hand.Other)) is not null;
+
+    /// <summary>Whether the better hand is free for what the other holds, and would take nothing else.</summary>
+    private bool CanTakeOver() =>
+        headset.Main.Held is null && !CanTakeWith(headset.Main) && Taking.FindPassed(headset.Main.Other) is not null;
+
+    /// <summary>Whether the key of a hand puts away what it holds, as that cannot be laid down.</summary>
+    private static bool HangsUp(SimulatedHand hand) =>
+        hand is { Held: { } held, CanLetGo: false, IsHelping: false } && BodyPlaces.FindNumberOf(held) is not null;
 
     /// <summary>A climber stays on the wall while a hand is on its way to the next hold.</summary>
     private static bool IsOnHandle(SimulatedHand hand) => hand.IsOnHandle || hand.Held is { IsClimbable: true };
@@ -195,7 +212,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Turn => "Scroll",
         Hint.Stash => "9",
         Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
-        Hint.PickUpCatch => headset.Main.IsLeft ? "E" : "Q",
+        Hint.PickUpCatch or Hint.PutAwayOther => headset.Main.IsLeft ? "E" : "Q",
+        Hint.TakeOver => headset.Main.IsLeft ? "Q" : "E",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
         Hint.Holsters => string.Join(' ', Enumerable.Range(1, BodyPlaces.Holsters).Where(number => (shownFilled & (1 << number)) != 0)),

@@ -21,6 +21,9 @@ public enum Refusal
     /// <summary>The player is too well for this medicine.</summary>
     NotNeeded,
 
+    /// <summary>A bottle that can be filled again has nothing left.</summary>
+    Empty,
+
     /// <summary>The thing can be put away, but not laid down or thrown.</summary>
     StaysInHand,
 

@@ -25,6 +25,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private bool rightWaits;
     private float blowWantedUntil;
     private float wheelWantedUntil;
+    private bool isUseDue;
 
     public MovedGear Moved { get; } = new();
 
@@ -170,11 +171,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Use(SimulatedHand hand)
     {
         hand.IsAiming = Mouse.Right.IsDown;
-
-        // Whichever hand has the bow, the other draws it.
-        if (Gear.IsBow(hand.Held))
-            hand = hand.Other;
         hand = Tooling.HandFor(hand);
+
+        // Whoever clicks before the hand has all of what it takes means to use that.
+        isUseDue = hand.IsBusy ? isUseDue || (Mouse.Left.WentDown && hand.Wanted is not null) : isUseDue && Gear.IsFood(hand.Held);
         if (Tooling.WhatFor(hand) is not null)
         {
             if (Mouse.Left.WentDown)
@@ -189,8 +189,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
         else if (Wielding.Suits(hand))
         {
-            if (Mouse.Left.WentDown && !hand.IsBusy)
-                hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
+            if (hand.IsBusy || !(Mouse.Left.WentDown || isUseDue))
+                return;
+            isUseDue = false;
+            hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
@@ -295,14 +297,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     }
 
     private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>
-        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? Passed(hand.Other) ?? Nocked(hand.Other)
+        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? Taking.FindPassed(hand.Other) ?? Nocked(hand.Other)
             ?? headset.Sight.FindNearby() ?? Named();
-
-    /// <summary>
-    /// What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.
-    /// </summary>
-    private static PLMGrabbable? Passed(SimulatedHand from) =>
-        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !held.IsFixture && !Gear.IsGun(held) ? held : null;
 
     /// <summary>The fish for which the other hand has the rod.</summary>
     private static PLMGrabbable? Caught(SimulatedHand angler) => Fishing.RodIn(angler) is { IsFishing: false } ? Fishing.FindCatch() : null;

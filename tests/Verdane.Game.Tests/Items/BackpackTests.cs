@@ -74,6 +74,29 @@ public sealed class BackpackTests : InventoryTest
     }
 
     [Fact]
+    public void EatingWhatWasFoundCostsTheBackpackNothing()
+    {
+        Backpack.AddItem(GameItems.Apple);
+        Find().Require<EdibleItem>().ItemConsume();
+        Assert.Equal(1, Count(GameItems.Apple));
+
+        // The pool hands out the piece that was eaten last as the next find, which has to be worth taking.
+        var last = Find().Require<EdibleItem>();
+        last.Consumer = new SceneObject("Eater");
+        last.Consume();
+        Assert.Equal(0, Count(GameItems.Apple));
+        Assert.True(Find().Require<CollectableBehavior>().TryCollect());
+        Assert.Equal(1, Count(GameItems.Apple));
+
+        static SceneObject Find()
+        {
+            var found = ItemPrefabsCollection.Instance.GetItemInstance(GameItems.Apple.Id).Object;
+            found.SetActive(true);
+            return found;
+        }
+    }
+
+    [Fact]
     public void AGunNeverHoldsMoreRoundsThanAreOwned()
     {
         Backpack.AddItem(GameItems.Pistol, out var record);

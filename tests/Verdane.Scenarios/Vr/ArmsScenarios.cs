@@ -1,6 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
+using Verdane.Headset;
 
 namespace Verdane.Scenarios;
 
@@ -92,6 +93,16 @@ public class ArmsScenarios
             await game.Until(() => !game.Headset.Right.IsBusy);
         }
 
+        // One that the other hand passes over comes at a slant. It opens too, for a click before the hand has quite got it.
+        game.Player.Inventory.UnequipItem(true, false);
+        game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.CannedBeans.Id)!, false);
+        await game.Seconds(1);
+        await game.Press(Key.E);
+        await game.Until(() => game.RightHand.Held is not null, timeout: 2);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => game.Owned(GameItems.CannedBeans) == 0, 6);
+        await game.Until(() => !game.Headset.Right.IsBusy);
+
         var barrel = Nearby.Nearest<WaterBarrelController>(Places.Camp.Center);
         await game.TeleportBeside(Island.OnGround(barrel.Transform.Position), 0.95f);
         var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
@@ -109,6 +120,16 @@ public class ArmsScenarios
         await game.LookAt(() => barrel.Surface + Vector3.Up * 3);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => canteen.RemainingUses == 9, 3);
+        await game.Until(() => !game.Headset.Right.IsBusy);
+        canteen.RemainingUses = 0;
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => game.Headset.Right.Refusal == Refusal.Empty, 1);
+
+        // In a fight nobody waits for the hand to come up from the belt.
+        game.Player.Health.Change(-0.5f);
+        await game.Press(Key.Digit7);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => game.Owned(GameItems.Bandage) == 0, 6);
     });
 
     [Fact]

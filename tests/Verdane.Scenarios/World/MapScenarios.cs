@@ -29,6 +29,9 @@ public class MapScenarios
 
         await OpenMap(game);
         await game.Click("Travel_List");
+        Assert.Equal(0, NewPlaces());
+        PopupTutorials.BeforeTravelling.CompleteQuest(collectRewards: false);
+        Assert.Equal(2, NewPlaces());
         await game.CheckScreen("map-destinations");
         await game.Click("Harrow Farm");
         await Arrive(game, Places.Farm);
@@ -49,6 +52,8 @@ public class MapScenarios
         await game.Click(marker);
         await game.Click("Accept");
         await Arrive(game, Places.Farm);
+
+        static int NewPlaces() => Stage.FindAll<FastTravelDropdownButtonController>().Sum(static place => place.notificationNode.Count);
     });
 
     [Fact]

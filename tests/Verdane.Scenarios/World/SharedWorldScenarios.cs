@@ -139,6 +139,13 @@ public class SharedWorldScenarios
         caller.SendRPCFishingRodRotate(360);
         caller.SendRPCFishRealBite();
         Assert.False(hasBitten);
+
+        // Whoever sees the friend take the rod only now has missed the cast, too.
+        await game.Until(() => caller.FloatsAt != Vector3.Zero);
+        angler.Inventory.UnequipItem(true, false);
+        Assert.False(line.fishingHook.fishingRodCast.IsFishing);
+        angler.Inventory.EquipNonLocalPlayerItem(GameItems.FishingRod.Id);
+        await game.Until(() => line.fishingHook.fishingRodCast.IsFishing);
         await game.Until(() => hasBitten, Patience);
         line.fishingHook.SendRPCResetHook();
         game.Tell("line gone");

@@ -47,6 +47,9 @@ internal static class PopupTutorials
     private static readonly BaseTutorialData Afterwards = Plain(10, "Afterwards",
         Page("Afterwards", 1, Picture(Icons.People, "Errands"), Picture(Icons.Calendar, "DailyQuests"), Picture(Icons.Trophy, "Activities")));
 
+    /// <summary>Once it is done, the player is told that signposts are there to travel between.</summary>
+    public static StoryQuest BeforeTravelling => HavenChapter.Haven.Quest;
+
     public static readonly TutorialsListContainer All = new()
     {
         AssetName = nameof(PopupTutorials),
@@ -57,7 +60,7 @@ internal static class PopupTutorials
     {
         tutorialsWithConditionToShow =
         [
-            new(HavenChapter.Haven.Quest, Survival),
+            new(BeforeTravelling, Survival),
             new(HavenChapter.LastStop.Quest, Errands),
             new(SouthChapter.Meridian.Quest, Detector),
             new(NorthChapter.GullPoint.Quest, Afterwards),

@@ -17,6 +17,7 @@ internal static class CampfireWindow
             text = name,
             lockIcon = padlock,
             notificationNode = Badges.On(button, null),
+            storyQuestToShowNotification = PopupTutorials.BeforeTravelling,
         });
     });
 

@@ -16,6 +16,7 @@ internal static class MapScreen
         root.Add(new FastTravelDropdownButtonController
         {
             button = button, text = name, lockIcon = padlock, notificationNode = Badges.Plain(button, margin: 11),
+            storyQuestToShowNotification = PopupTutorials.BeforeTravelling,
         });
     });
 

@@ -123,7 +123,8 @@ public sealed class EdibleItem : Component
         if (!HasUseLeft)
             return;
         TakeEffect();
-        RemoveIfEmpty();
+        if (IsUsedUp())
+            UseUp(isFromBackpack: true);
     }
 
     /// <summary>Hides the piece and brings out the next one after a moment.</summary>
@@ -135,24 +136,8 @@ public sealed class EdibleItem : Component
             StartRoutine(Respawn());
     }
 
-    public void ItemConsume()
-    {
-        Prepare();
-        var backpack = BackpackController.Instance;
-        var wasEquipped = usableItemVR.IsEquipped;
-        backpack.RemoveAcrossRecords(Data, Data.UsageToRemovePerConsume);
-        if (!backpack.HasItem(Data.Id))
-        {
-            usableItemVR.ItemWornOut = true;
-            usableItemVR.ActionType = ItemAction.CantUse;
-        }
-
-        if (!wasEquipped)
-            itemDestroyer.DestroyItem();
-        usableItemVR.ActionType = ItemAction.Idle;
-        IsReadyToConsume = false;
-        OnConsumed?.Invoke(this);
-    }
+    /// <summary>Ends a piece that a hand holds. One that was only picked up costs the backpack nothing.</summary>
+    public void ItemConsume() => UseUp(usableItemVR.IsEquipped);
 
     protected override void OnEnable() => PrepareToConsume();
 
@@ -191,10 +176,24 @@ public sealed class EdibleItem : Component
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.ConsumeItem, Data.Id, 1);
     }
 
-    private void RemoveIfEmpty()
+    private void UseUp(bool isFromBackpack)
     {
-        if (IsUsedUp())
-            ItemConsume();
+        Prepare();
+        var backpack = BackpackController.Instance;
+        var wasEquipped = usableItemVR.IsEquipped;
+        if (isFromBackpack)
+            backpack.RemoveAcrossRecords(Data, Data.UsageToRemovePerConsume);
+        if (!backpack.HasItem(Data.Id))
+        {
+            usableItemVR.ItemWornOut = true;
+            usableItemVR.ActionType = ItemAction.CantUse;
+        }
+
+        if (!wasEquipped)
+            itemDestroyer.DestroyItem();
+        usableItemVR.ActionType = ItemAction.Idle;
+        IsReadyToConsume = false;
+        OnConsumed?.Invoke(this);
     }
 
     private void ShowFill() => usableItemInfoController?.AdjustData((float)RemainingUses / GetUseQuantity());
@@ -207,7 +206,8 @@ public sealed class EdibleItem : Component
         lastConsumeTime = float.NegativeInfinity;
         consumeEmitter.Stop();
         OnUsed?.Invoke(this);
-        RemoveIfEmpty();
+        if (IsUsedUp())
+            ItemConsume();
     }
 
     private IEnumerator<Wait> Respawn()

@@ -168,11 +168,12 @@ public abstract class ItemBehavior : Component
 
     private protected bool CanFire => canUseFromAnimation && canUse;
 
-    /// <summary>Starts a new use of a pooled instance, which forgets the record it last stood for.</summary>
+    /// <summary>Starts a new use of a pooled instance, which forgets the record it last stood for, and that this was used up.</summary>
     public virtual void Init(Item itemData)
     {
         this.itemData = itemData;
         itemSave = null;
+        ItemWornOut = false;
         OnInit?.Invoke();
     }
 

@@ -3,8 +3,12 @@ namespace Verdane.Game.World;
 /// <summary>Keeps every peer's copy of the rod in a player's hands in step. Only its owner fishes; anyone may reset the hook.</summary>
 public sealed partial class FishingRPCsCaller : NetComponent
 {
+    private const float SecondsToTakeRod = 1;
+
     [Wired] internal InventoryController inventoryController;
     [Wired] internal PlayerController playerController;
+
+    private FishingRodController? rod;
 
     public event Action<Vector3>? onRPCCastHook;
 
@@ -17,6 +21,10 @@ public sealed partial class FishingRPCsCaller : NetComponent
     public event Action? onRPCHookReset;
 
     public Transform playerTransform => inventoryController.Transform;
+
+    /// <summary>Where the hook floats, for friends who come too late for the cast, or zero.</summary>
+    [Synced(Accuracy = 0.01f)]
+    public partial Vector3 FloatsAt { get; set; }
 
     public void SendRPCCastHook(Vector3 target)
     {
@@ -44,15 +52,24 @@ public sealed partial class FishingRPCsCaller : NetComponent
 
     protected override void OnDisable() => inventoryController.OnItemChange -= TryToInitialize;
 
+    protected override void OnTick()
+    {
+        if (HasAuthority)
+            FloatsAt = rod is { IsLive: true, fishingRodCast.IsFishing: true } ? rod.fishingHook.Transform.Position : Vector3.Zero;
+    }
+
     /// <summary>An angler may take other things, such as the catch, with the hand that is free.</summary>
     private void TryToInitialize(ItemBehavior item)
     {
-        var rod = item.Get<FishingRodController>();
-        if (rod is null && (IsRod(inventoryController.DominantHandItem) || IsRod(inventoryController.OffHandItem)))
+        var taken = item.Get<FishingRodController>();
+        if (taken is null && (IsRod(inventoryController.DominantHandItem) || IsRod(inventoryController.OffHandItem)))
             return;
 
         ClearEvents();
+        rod = taken;
         rod?.SetFishingRPCsCaller(this, playerController.IsMine);
+        if (rod is not null && IsSpawned && IsProxy)
+            StartRoutine(CatchUp(rod));
     }
 
     private static bool IsRod(ItemBehavior? item) => item?.Get<FishingRodController>() is not null;
@@ -62,6 +79,14 @@ public sealed partial class FishingRPCsCaller : NetComponent
         onRPCCastHook = null;
         onRPCFishingRodRotate = null;
         onRPCFishRealBite = onRPCFishFakeBite = onRPCHookReset = null;
+    }
+
+    /// <summary>Throws the hook of a friend who has been fishing for a while, once their hands have the rod here too.</summary>
+    private IEnumerator<Wait> CatchUp(FishingRodController held)
+    {
+        yield return Wait.Seconds(SecondsToTakeRod);
+        if (rod == held && held.IsLive && !held.fishingRodCast.IsFishing && FloatsAt != Vector3.Zero)
+            onRPCCastHook?.Invoke(FloatsAt);
     }
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]
