@@ -140,7 +140,7 @@ public class EncounterScenarios
     });
 
     [Fact]
-    public Task ThePracticeZombieStrikesAndVanishes() => Scenario.Run(async game =>
+    public Task ThePracticeZombieStrikesPaysAndVanishes() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
         await game.EnterArena();
@@ -153,7 +153,10 @@ public class EncounterScenarios
 
         await game.TakeInHand(GameItems.Knife);
         game.Player.RotateTo(Quaternion.FromYaw((game.Position - zombie.Transform.Position).Yaw));
+        var (gold, experience, kills) = (game.Character.CurrencyBasic, game.Character.Experience, game.Character.Stats.ZombieKilled);
         await game.Hold(Key.K, until: () => !zombie.IsAlive, timeout: 8);
+        Assert.True(game.Character.CurrencyBasic > gold && game.Character.Experience > experience);
+        Assert.Equal(kills + 1, game.Character.Stats.ZombieKilled);
         await game.Until(() => !zombie.Exists(), 4);
     });
 

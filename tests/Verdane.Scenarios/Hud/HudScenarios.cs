@@ -239,6 +239,13 @@ public class HudScenarios
                 await game.UntilShown(LocalizationController.Text(key));
         }
 
+        // Half a name beside the vitals would only puzzle.
+        var name = FastTravelManager.Instance.fastTravelUIController;
+        Assert.Equal(1, name.Require<UiGroup>().Alpha);
+        name.Transform.Position = game.Position + new Vector3(-8, 0, 8);
+        await game.Frames(2);
+        Assert.Equal(0, name.Require<UiGroup>().Alpha);
+
         await game.TeleportBeside(Islanders.Riley.Post.Position, 1);
         await game.UntilShown(LocalizationController.Text("NPC_Riley_Role"));
         LocalizationController.Instance.ChangeLanguage(Language.English);

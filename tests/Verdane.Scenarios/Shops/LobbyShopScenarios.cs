@@ -24,8 +24,14 @@ public class LobbyShopScenarios
             await TopUpWithGems(game, shop);
             await game.Click("MoreCurrency");
             Assert.Equal(MenuViewType.Iap, MainMenuManager.Instance.CurrentView);
-            await game.OpenTab(MenuViewType.Shop);
+            Assert.DoesNotContain(Stage.Find<MenuNavigationController>()!.navigationButtons, tab => tab.data.IsSelected);
+            await game.Click("LeaveStore");
+            Assert.Equal(MenuViewType.Shop, MainMenuManager.Instance.CurrentView);
             await game.Click("Shop_Done");
+            await game.Click(Icons.Coin.Name);
+            await game.CheckScreen("store");
+            await game.Click("LeaveStore");
+            Assert.False(game.IsMenuOpen);
             await TakeTheHatOffAtTheFire(game);
             await FitImprovements(game);
             await PickAConsumable(game);

@@ -25,6 +25,7 @@ internal static class StandingPeople
     {
         root.Child("Solid").OnLayer(LayerType.WorldCollision)
             .Add(new CapsuleCollider { Radius = 0.3f, Height = 1.7f, Center = new(0, 0.85f, 0) });
+        root.Add(new WalkObstacle());
         var voice = AddVoice(root);
         AddBody(root, person, voice);
         AddMenu(root, person, voice);

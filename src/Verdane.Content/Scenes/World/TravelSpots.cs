@@ -7,6 +7,9 @@ internal static class TravelSpots
     private const float Aside = 3.6f;
     private const int ListOrder = 8;
 
+    /// <summary>Half the width and height of a place's name, with the hint below it.</summary>
+    private static readonly Vector2 NameRoom = new(60, 20);
+
     private static readonly (Place Place, string Name)[] Stops =
     [
         (Places.Camp, "Camp"), (Places.Shore, "Shore"), (Places.Town, "Town"), (Places.Farm, "Farm"), (Places.Wreck, "Wreck"),
@@ -109,7 +112,11 @@ internal static class TravelSpots
                 .Gap(4).Along(Align.Center).As(out var hint)).As(out var interactions)).Gap(0));
         canvas.FacesCamera = true;
         canvas.ShowsThroughWalls = true;
-        badge.Add(new YieldingGroup { group = badge.Add(new UiGroup()), isPlaceTaken = () => HUDManager.IsPlayerDead });
+        badge.Add(new YieldingGroup
+        {
+            group = badge.Add(new UiGroup()),
+            isPlaceTaken = () => HUDManager.IsPlayerDead || HUDManager.Current?.HidesName(badge.Transform.Position, NameRoom) == true,
+        });
 
         // On the screen, where nothing in the world can come between it and the pointer.
         var list = scene.Child("Travel list").Inactive();

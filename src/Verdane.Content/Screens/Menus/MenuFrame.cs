@@ -88,6 +88,22 @@ internal sealed class MenuFrame : Component
         Manager.OnViewChange += type => page.Object.SetActive(type != view.Type);
     }
 
+    /// <summary>Adds a view that has no tab. Its button leads back to where the player was: on another page, or outside the menu.</summary>
+    public void AddAside(MenuViewBase view, Button back)
+    {
+        MenuViewType? origin = null;
+        Manager.OnMenuShow += _ => origin = null;
+        Manager.OnViewChange += type => origin = type == view.Type ? origin : type;
+        back.OnClick(() =>
+        {
+            if (origin is { } page)
+                Manager.ShowView(page);
+            else
+                Manager.CloseWindow();
+        });
+        Add(view);
+    }
+
     public SelectableButton? TabOf(MenuViewType type) => navigation.navigationButtons.Find(entry => entry.identificator == type)?.data;
 
     private static int RankOf(MenuViewType type) => TabOrder.FindIndex(tab => tab.Type == type);

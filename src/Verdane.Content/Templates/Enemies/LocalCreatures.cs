@@ -23,6 +23,7 @@ internal static class LocalCreatures
             attackRange = 1.6f,
             soundPlayer = voice,
         });
+        root.Add(new TutorialEnemyRewards { stats = stats, balance = EnemyBalance.Basic, identity = stand.Add(new NetObject()) });
         var attack = root.Add(new FodderEnemySwipeAttack { animator = animator, soundPlayer = voice, attackInterval = 1.2f });
         var enemy = root.Add(new TutorialEnemy
         {

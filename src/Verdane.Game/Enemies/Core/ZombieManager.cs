@@ -96,6 +96,14 @@ public sealed class ZombieManager : SceneSingleton<ZombieManager>
         return Math.Max(0, Scalar.Ceiling((float)(maxZombiePerPlayer - most) / maxSpawnsLimitMultiplier));
     }
 
+    /// <summary>Tells everybody who counts kills. Whoever is not among the <see cref="Enemies"/> has to report its death by itself.</summary>
+    internal void OnZombieDeath(ZombieHitInfo info)
+    {
+        ZombieKills++;
+        UpdatePlayerStatsOnZombieDeath(info);
+        zombieDeathWithInfo?.Invoke(info);
+    }
+
     private int CountNear(PlayerController player)
     {
         if (enemiesNearPlayer.GetValueOrDefault(player) >= maxZombiePerPlayer)
@@ -113,12 +121,5 @@ public sealed class ZombieManager : SceneSingleton<ZombieManager>
                 && Vector3.Distance(enemy.Transform.Position, player.MovementTransformRoot.Position) > LeftBehind)
                 AddEnemyCount(enemy, player, -1);
         }
-    }
-
-    private void OnZombieDeath(ZombieHitInfo info)
-    {
-        ZombieKills++;
-        UpdatePlayerStatsOnZombieDeath(info);
-        zombieDeathWithInfo?.Invoke(info);
     }
 }

@@ -14,11 +14,37 @@ public sealed class KillRewardsGiver : Component
 
     public float GetShareMultiplier() => areRewardsShared ? Scalar.Clamp01(DamageFromLocalPlayer / enemyStats.MaxHp) : 1;
 
+    /// <summary>Pays the local player a share of what an enemy was worth, and shows the sums where it fell.</summary>
+    internal static void Pay(ScalableZombieStats balance, UnitType kind, int level, float share, Transform? shownAt)
+    {
+        if (RoomSettingsController.Instance.IsRoomPVP)
+            return;
+
+        var difference = Math.Abs(level - PlayerSaveController.CurrentPlayerSave.Level);
+        if (difference >= LevelDifferenceForPenalty)
+            share *= balance.rewardsPenaltyCurve.Evaluate(difference);
+
+        share *= RuntimeValuesGetter.Instance.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesReward, kind);
+        var gold = Scalar.Round(share * balance.KillRewards.GetRandomizedGoldReward(level, true));
+        ShowInfo(UnitInfoType.Currency, gold, shownAt);
+        balance.KillRewards.GiveBasicReward(gold);
+
+        var experience = Scalar.Round(share * balance.KillRewards.GetExpReward(level, true));
+        ShowInfo(UnitInfoType.Exp, experience, shownAt);
+        balance.KillRewards.GiveExpReward(experience);
+    }
+
     protected override void OnCreate() => enemyStats.OnReceiveDamage += AddLocalDamage;
 
     protected override void OnStart() => enemyStats.OnDeath += GiveRewards;
 
     protected override void OnDisable() => DamageFromLocalPlayer = 0;
+
+    private static void ShowInfo(UnitInfoType type, int value, Transform? place)
+    {
+        if (value > 0 && place is not null)
+            InfoParticlesController.Instance.ShowInfo(type, value.ToString(CultureInfo.InvariantCulture), place, null);
+    }
 
     private void AddLocalDamage(DamageInfo hit)
     {
@@ -26,31 +52,10 @@ public sealed class KillRewardsGiver : Component
             DamageFromLocalPlayer += hit.damage;
     }
 
-    private void GiveRewards(DamageInfo killingHit)
-    {
-        if (RoomSettingsController.Instance.IsRoomPVP)
-            return;
-
-        var balance = enemyStats.scalableEnemyStats;
-        var level = enemyStats.DifficultyLevel;
-        var share = GetShareMultiplier();
-        var difference = Math.Abs(level - PlayerSaveController.CurrentPlayerSave.Level);
-        if (difference >= LevelDifferenceForPenalty)
-            share *= balance.rewardsPenaltyCurve.Evaluate(difference);
-
-        share *= RuntimeValuesGetter.Instance.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesReward, enemyStats.EnemyType);
-        var gold = Scalar.Round(share * balance.KillRewards.GetRandomizedGoldReward(level, true));
-        ShowInfo(UnitInfoType.Currency, gold);
-        balance.KillRewards.GiveBasicReward(gold);
-
-        var experience = Scalar.Round(share * balance.KillRewards.GetExpReward(level, true));
-        ShowInfo(UnitInfoType.Exp, experience);
-        balance.KillRewards.GiveExpReward(experience);
-    }
-
-    private void ShowInfo(UnitInfoType type, int value)
-    {
-        if (value > 0 && DamageFromLocalPlayer > 0)
-            InfoParticlesController.Instance.ShowInfo(type, value.ToString(CultureInfo.InvariantCulture), Transform, null);
-    }
+    private void GiveRewards(DamageInfo killingHit) => Pay(
+        enemyStats.scalableEnemyStats,
+        enemyStats.EnemyType,
+        enemyStats.DifficultyLevel,
+        GetShareMultiplier(),
+        shownAt: DamageFromLocalPlayer > 0 ? Transform : null);
 }

@@ -10,6 +10,9 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     internal RelayChatUI? relayChatUI;
     internal IHudControls? controls;
 
+    /// <summary>The parts of the screen behind which no name in the world could be read.</summary>
+    internal List<UiRect> crowdedParts = [];
+
     private bool isWheelOpened;
 
     public event Action? OnWheelOpened;
@@ -51,6 +54,23 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
     /// <summary>Marks the health of a player who is still weak from having died.</summary>
     public virtual void ShowDebuff(bool isShown) { }
+
+    /// <param name="room">How far the name reaches from its middle, in the units of the HUD.</param>
+    public bool HidesName(Vector3 middle, Vector2 room)
+    {
+        var pixel = Camera.Main?.ToScreen(middle) ?? default;
+        foreach (var part in crowdedParts)
+        {
+            if (part.Object.IsActiveInHierarchy && part.FromScreen(pixel.XY, out var local))
+            {
+                var apart = Vector2.Abs(local - part.Area.Center) - part.Size / 2;
+                if (apart.X < room.X && apart.Y < room.Y)
+                    return true;
+            }
+        }
+
+        return false;
+    }
 
     public void SetVisible(bool isVisible) => Object.SetActive(isVisible);
 

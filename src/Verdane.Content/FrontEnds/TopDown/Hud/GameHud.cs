@@ -35,18 +35,19 @@ internal static class GameHud
         corners.Hud(
             HudOrders.Corners,
             Ui.Column(Vitals.Build(out gui.statsDisplay), Bonus(root.Child("BonusOffer")).As(out var bonus))
-                .Across(Align.Start).Docked(Dock.TopLeft, Margin),
+                .Across(Align.Start).Docked(Dock.TopLeft, Margin).As(out var vitals),
             MapCorner(
                 isTouch,
                 Shortcuts(scene, gui, panels),
                 MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap)?.Docked(Dock.BottomRight, 8)))
-                .Docked(Dock.TopRight, Margin),
+                .Docked(Dock.TopRight, Margin).As(out var map),
             LootPreview(gui).Floating().Shifted(0, -110),
             Vitals.LevelUp().Floating().Shifted(0, isTouch ? 106 : 138).As(out var levelUp),
             Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
+        hud.crowdedParts = [vitals.Rect, map.Rect];
         corners.Add(new PlayerOutline { color = Theme.Info, wallLayers = CollisionLayers.Scenery });
         corners.Add(new InteractionGameObjectSwitcher
         {

@@ -9,6 +9,11 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 {
     private const float ReadingSeconds = 7;
 
+    /// <summary>This near, the barrel and the gunsmith offer themselves with a prompt.</summary>
+    private const float UsingReach = 2.9f;
+
+    private const float TradingReach = 3.8f;
+
     private readonly SceneObject root = TutorialRoot.Add(scene);
     private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"));
     private readonly UiRect spots = Ui.Area().Stretched();
@@ -109,14 +114,14 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         // The trail leads across the camp. From afar the hand would point at bare ground.
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
         Lesson(RefillWaterCanteen, haven["Fill"])
-            .Point(Spot(() => barrel.Position + Vector3.Up * 0.5f, 150), "Fill*",
+            .Point(Spot(() => UntilNear(barrel, UsingReach), 150), "Fill*",
                 new(() => IsPlaying && IsNear(barrel, 6)), isDimmed: false);
         TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen)
             .Point(UseControl(ControlHints.Consume), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
 
         var shop = scene.Find<WeaponShopBuyView>();
         var buying = Lesson(BuyAPistol, pistol["Buy"])
-            .Point(Spot(() => Islanders.Jack.Post.Position + Vector3.Up, 190), "Trade*", InPlay(), isDimmed: false);
+            .Point(Spot(() => UntilNear(Islanders.Jack.Post, TradingReach), 190), "Trade*", InPlay(), isDimmed: false);
         buying.Root.Add(new TutorialInteractionInvoker { interactionToInitialize = InteractableWindowType.WeaponShop })
             .OnRequiredInteractionInvoked.Wire(buying.Last.CompleteElement);
         Choose(buying, shop, shop.itemListContainter, "ChoosePistol");
@@ -128,6 +133,9 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         draw.Point(UiRect.Of(close.Object), "CloseShop", While(close, () => !close.IsLive), Aligment.BottomLeft);
         TakeFromWheel(draw, GameItems.Pistol, "Pistol*");
     }
+
+    /// <summary>A place to point at until a prompt stands there, which the frame would strike out.</summary>
+    private static Vector3? UntilNear(QuestSite site, float reach) => IsNear(site, reach) ? null : site.Position + Vector3.Up;
 
     private static Vector3? NearestOf(QuestItemSupply supply)
     {

@@ -69,7 +69,7 @@ internal static class MainMenuScreen
         frame.Add(SettingsScreen.Build(scene.FrontEnd));
         frame.Add(RankingScreen.Build());
         frame.Add(WeaponOverviewScreen.Build());
-        frame.Add(NewsScreens.Store(scene.FrontEnd.Settings));
+        frame.AddAside(NewsScreens.Store(scene.FrontEnd.Settings, out var leaveStore), leaveStore);
         frame.Add(SurvivorPage.Build(edit: () =>
         {
             frame.Manager.CloseWindow();

@@ -40,7 +40,7 @@ internal static class NewsScreens
         return root.Add(new PatchNotesView { patchNotes = ReleaseNotes.Current, title = title, content = content });
     }
 
-    public static CustomView Store(ApplicationSettingsData settings)
+    public static CustomView Store(ApplicationSettingsData settings, out Button back)
     {
         var view = new CustomView { viewType = MenuViewType.Iap };
         var link = new ExternalLink { link = settings.StorePage };
@@ -49,7 +49,7 @@ internal static class NewsScreens
             "Store_Title",
             Source(Icons.Coin, Theme.Gold, "Store_Gold"),
             Source(Icons.Gem, Theme.Premium, "Store_Gems"),
-            Ui.Actions(Ui.Button("Menu_Back").OnClick(view.Back), Ui.Primary("Store_Open", Icons.Cart).OnClick(opener.OpenStore)))
+            Ui.Actions(back = Ui.Button("Menu_Back").Named("LeaveStore"), Ui.Primary("Store_Open", Icons.Cart).OnClick(opener.OpenStore)))
             .Width(540).Centered()).Named("Store").With(view).With(link).With(opener);
         return view;
 

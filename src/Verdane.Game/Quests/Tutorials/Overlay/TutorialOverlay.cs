@@ -10,6 +10,9 @@ public sealed class TutorialOverlay : Component
     private const float TapReach = 9;
     private const float HintGap = 10;
 
+    /// <summary>Whatever is this many times as wide as high is a line of text or a button with a caption.</summary>
+    private const float WideShape = 2;
+
     /// <summary>How the hand is mirrored to stand at each corner of its target.</summary>
     private static readonly Dictionary<Aligment, Vector3> AlignmentMatrices = new()
     {
@@ -193,8 +196,10 @@ public sealed class TutorialOverlay : Component
         var (centre, size) = Measure(target);
         singleTapImage.Enabled = size != Vector2.Zero;
 
-        // The tip stops a little short of the middle, which is what the player is meant to see.
-        var hand = centre + side * (handSize * 0.65f + Vector2.Min(size / 9, handSize / 2));
+        // The tip stops a little short of the middle, which is what the player is meant to see. A wide target has its words there,
+        // and often others above and below, so that the hand stays outside its corner.
+        var isWide = size.X > WideShape * size.Y;
+        var hand = centre + side * (isWide ? (size + handSize) / 2 : handSize * 0.65f + Vector2.Min(size / 9, handSize / 2));
         var tap = tapDirection * TapReach * MathF.Sin(Time.UnscaledNow * TapsPerSecond * MathF.Tau);
         Place(singleTapImage, hand + tap, handSize);
 

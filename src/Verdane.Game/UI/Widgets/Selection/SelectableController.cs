@@ -7,17 +7,17 @@ public abstract class SelectableController<T> : Component
     internal T? defaultValue;
 
     private SelectableButton? lastSelected;
+    private bool hasValue;
 
     /// <summary>The owner's event.</summary>
     protected abstract event Action<T>? OnSelectionChanged;
 
+    /// <summary>Marks no button if none stands for the value, since the last one no longer does.</summary>
     public void UpdateSelectedButton(T selected)
     {
-        if (Find(selected) is not { } button)
-            return;
-
         navigationButtons.ForEach(entry => entry.data.ManualSelect(Equals(entry.identificator, selected)));
-        lastSelected = button;
+        lastSelected = Find(selected);
+        hasValue = true;
     }
 
     /// <summary>Asks the owner to take the entry's value.</summary>
@@ -30,7 +30,7 @@ public abstract class SelectableController<T> : Component
     protected override void OnStart()
     {
         navigationButtons.ForEach(entry => entry.data.Clicked.Add(() => Select(entry)));
-        if (lastSelected is null)
+        if (!hasValue)
             Find(defaultValue)?.ManualSelect();
     }
 
