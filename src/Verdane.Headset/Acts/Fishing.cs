@@ -50,7 +50,8 @@ internal static class Fishing
         hand.Go(() => hand.Rod.At(Vector3.Mix(OverShoulder, Outstretched, progress), Scalar.Mix(BackSwing, ForeSwing, progress)), within: 0);
         while (progress < 1)
         {
-            progress = MathF.Min(1, progress + Time.UnscaledDelta / seconds);
+            // The game times the swing by its own clock, which passes over most of a long hitch.
+            progress = MathF.Min(1, progress + Time.Delta / seconds);
             yield return null;
         }
 

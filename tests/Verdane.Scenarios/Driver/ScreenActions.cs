@@ -35,12 +35,15 @@ public static class ScreenActions
 
         public async Task ClickAt(Vector2 screenPoint)
         {
-            // In a headset a hand points where the cursor is seen on the board and pulls its trigger, which takes it a moment.
+            // In a headset a hand points where the cursor is seen on the board and pulls its trigger, which takes it a moment. The head may
+            // only now turn to that board, and the cursor has to stay on the control meanwhile.
             var board = UiBoard.Current;
-            if (board is not null)
-                await game.Until(() => game.Headset.Head.HasFound);
-            Inputs.Mouse.MoveTo(OnWindow(screenPoint));
-            await game.Frames(board is null ? 1 : HandFrames);
+            for (var frame = 0; frame < (board is null ? 1 : HandFrames) || !(board is null || game.Headset.Head.HasFound); frame++)
+            {
+                Inputs.Mouse.MoveTo(OnWindow(screenPoint));
+                await game.Frames();
+            }
+
             Inputs.Mouse.Left.Write(true);
             await game.Frames(board is null ? 2 : HandFrames);
             Inputs.Mouse.Left.Write(false);

@@ -49,6 +49,8 @@ public class HeadsetRoomScenarios
         await game.Press(Key.Escape);
         game.Tell("answered");
 
+        // Or the friend would run the map while they still talk.
+        await game.Hear("talked");
         await game.Seconds(2);
         Assert.True(RunsTheMap, "Whoever wears a headset is never quite still.");
         game.Headset.SetWorn(false);
@@ -103,8 +105,9 @@ public class HeadsetRoomScenarios
         Assert.False(game.IsMenuOpen);
         game.Screenshot("room-speaker");
         await SayByHand(game);
+        game.Tell("talked");
         await game.Hear("handed over");
-        Assert.True(RunsTheMap);
+        await game.Until(() => RunsTheMap);
         game.Tell(Crashed);
         game.KillAndRelaunch();
     }

@@ -22,6 +22,14 @@ public class YardScenarios
         game.Screenshot("vr-yard-bench");
         await game.Frames(2);
 
+        // A friend's shot arrives before the gun is seen to turn to the target.
+        var shotAt = Figures[1];
+        var turn = pistol.Transform.Rotation;
+        pistol.Transform.Rotation = Quaternion.FromYaw(0);
+        pistol.FireCopy(shotAt.Transform.Position + Vector3.Up * 0.9f + Vector3.Forward * 3, [Vector3.Back]);
+        pistol.Transform.Rotation = turn;
+        await game.Until(() => IsDown(shotAt), timeout: 3);
+
         await game.RightHand.Take(pistol.Grabbable);
         await game.Seconds(0.5f);
         game.Screenshot("vr-yard-pistol");
@@ -114,7 +122,7 @@ public class YardScenarios
         await game.RightHand.PutDown();
         await game.Meet("passed on");
         await game.Hear("shot back");
-        await game.Until(() => IsDown(Figures[1]), timeout: 5);
+        await game.Until(() => IsDown(Figures[1]));
         Assert.False(pistol.Grabbable.CanBeGrabbed);
         await game.Meet("seen");
         await ShootTheBow(game);
@@ -144,12 +152,12 @@ public class YardScenarios
         await game.TeleportTo(Island.OnGround(place + new Vector3(-1.6f, 0, 1.6f)), place);
         await game.Meet("at the bench");
         await game.Meet("taken");
-        await game.Until(() => Vector3.Distance(pistol.Transform.Position, game.Other.TrackedDominantHand.handTransform.Position) < 0.15f, timeout: 5);
+        await game.Until(() => Vector3.Distance(pistol.Transform.Position, game.Other.TrackedDominantHand.handTransform.Position) < 0.15f);
         game.Screenshot("yard-friend");
         await game.Meet("shot");
-        await game.Until(() => IsDown(Figures[0]), timeout: 5);
+        await game.Until(() => IsDown(Figures[0]));
         await game.Meet("passed on");
-        await game.Until(() => pistol.Grabbable.CanBeGrabbed, timeout: 5);
+        await game.Until(() => pistol.Grabbable.CanBeGrabbed);
         await game.StandBefore(pistol.Transform.Position);
         await game.RightHand.Take(pistol.Grabbable);
         await ShootAt(game, pistol, Figures[1]);
@@ -160,7 +168,7 @@ public class YardScenarios
         await game.Meet("crank taken");
         var crank = Stage.Find<PLMPhysicsLever>()!;
         var flag = crank.Require<PLMRotationTracker>();
-        await game.Until(() => !crank.Require<PLMGrabbable>().CanBeGrabbed, timeout: 5);
+        await game.Until(() => !crank.Require<PLMGrabbable>().CanBeGrabbed);
         await game.Meet("crank refused");
         await game.RightHand.PutDown();
         await TidyUp(game);
@@ -213,7 +221,8 @@ public class YardScenarios
             await game.Seconds(1.5f);
         }
 
-        Assert.True(IsDown(figure));
+        // It falls in the game of the friend who moves it.
+        await game.Until(() => IsDown(figure));
     }
 
     private static bool IsDown(HingeJoint figure) => figure.Require<PLMRotationTracker>().UnsignedAngle > 60;

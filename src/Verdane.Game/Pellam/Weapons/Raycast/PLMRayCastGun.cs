@@ -6,7 +6,7 @@ public class PLMRayCastGun : PLMFirearm
     private readonly List<Vector3> lastWays = [];
     private Routine? firing;
     private float lastShot = float.NegativeInfinity;
-    private Vector3 muzzle;
+    private (Vector3 Muzzle, Vector3 Way) aim;
 
     /// <summary>Metres a second; at 0 there is no trail.</summary>
     public float BulletTrailSpeed { get; set; } = 40;
@@ -28,11 +28,11 @@ public class PLMRayCastGun : PLMFirearm
 
     public void ChamberRound() => TryChamberRound();
 
-    /// <summary>A shot from this gun in another player's game. It costs no round here.</summary>
+    /// <summary>A shot from this gun in another player's game, where it already points elsewhere than here. It costs no round.</summary>
     public void FireCopy(Vector3 from, IReadOnlyList<Vector3> ways)
     {
         GunSounds?.PlayGunFire();
-        muzzle = from;
+        aim = (from, ways.Aggregate(Vector3.Zero, static (sum, way) => sum + way).Normalized);
         lastWays.Clear();
         foreach (var way in ways)
             FireBullet(way);
@@ -97,7 +97,7 @@ public class PLMRayCastGun : PLMFirearm
         IsBulletChambered = false;
         GunSounds?.PlayGunFire();
         Recoil();
-        muzzle = BulletOrigin.Position;
+        aim = (BulletOrigin.Position, BulletOrigin.Forward);
         lastWays.Clear();
         FireBullets(BulletOrigin.Forward);
         MuzzleFlash();
@@ -110,11 +110,11 @@ public class PLMRayCastGun : PLMFirearm
     protected virtual void FireBullet(Vector3 direction)
     {
         lastWays.Add(direction);
-        var (from, to) = (muzzle, muzzle + direction * BulletRange);
+        var (from, to) = (aim.Muzzle, aim.Muzzle + direction * BulletRange);
         if (Probe.CastRay(from, direction, out var hit, BulletRange, HitLayerMask, triggers: false))
         {
             to = hit.Point;
-            OnHit(hit, BulletOrigin.Forward);
+            OnHit(hit, aim.Way);
         }
 
         if (BulletTrailSpeed > 0 && BulletTrailPrefab is not null)

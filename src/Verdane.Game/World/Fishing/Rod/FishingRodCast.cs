@@ -24,6 +24,7 @@ public sealed class FishingRodCast : Component
     private bool isSwingBack;
     private float? swingStartTime;
     private Vector3 swingBackPosition;
+    private (float Back, float Ahead, Vector3 Tip) last;
 
     public event Action<Vector3>? OnRodCast;
 
@@ -67,35 +68,53 @@ public sealed class FishingRodCast : Component
         if (IsFishing || isCasting || isUiElement || SwingAngle <= 0)
             return;
 
-        if (!InFrontOfPlane(swingBackMinAngle, Transform.Right))
+        var now = (
+            Back: HeightOver(swingBackMinAngle, Transform.Right),
+            Ahead: HeightOver(swingForwardMinAngle, -Transform.Right),
+            Tip: rodEnd.Position);
+        if (now.Back <= 0)
+        {
             isSwingBack = true;
+        }
         else if (isSwingBack && swingStartTime is null)
-            (swingStartTime, swingBackPosition) = (Time.Now, rodEnd.Position);
+        {
+            var share = ShareBefore(last.Back, now.Back);
+            (swingStartTime, swingBackPosition) = (TimeAt(share), Vector3.Mix(last.Tip, now.Tip, share));
+        }
 
-        if (isSwingBack && !InFrontOfPlane(swingForwardMinAngle, -Transform.Right))
-            FinishSwing(rodEnd.Position);
+        if (isSwingBack && now.Ahead <= 0)
+            FinishSwing(now.Tip, TimeAt(ShareBefore(last.Ahead, now.Ahead)));
+        last = now;
     }
+
+    /// <summary>
+    /// How much of the last frame had passed when the tip went through a plane. A swing takes few frames where they are long, and would
+    /// throw the hook anywhere if it were timed by whole ones.
+    /// </summary>
+    private static float ShareBefore(float before, float now) => before > 0 == now > 0 ? 1 : before / (before - now);
+
+    private static float TimeAt(float share) => Time.Now - Time.Delta * (1 - share);
 
     private Vector3 Submerged(Vector3 target) =>
         Probe.CastRay(target, Vector3.Down, out var hit, layers: ~fishingHook.layersToExcludeFromPathBlockingCheck)
             ? hit.Point + Vector3.Down * CastPointSubmergeOffset
             : target;
 
-    private bool InFrontOfPlane(float angle, Vector3 axis) =>
-        Vector3.Dot(Quaternion.AroundAxis(axis, angle) * Vector3.Up, rodEnd.Position - rodOrigin.Position) > 0;
+    /// <summary>Of the tip, over the plane through the grip that leans by this angle.</summary>
+    private float HeightOver(float angle, Vector3 axis) =>
+        Vector3.Dot(Quaternion.AroundAxis(axis, angle) * Vector3.Up, rodEnd.Position - rodOrigin.Position);
 
-    private void FinishSwing(Vector3 tip)
+    private void FinishSwing(Vector3 tip, float time)
     {
-        var target = GetCastTarget(tip);
+        var target = GetCastTarget(tip, time - (swingStartTime ?? 0));
         (isSwingBack, swingStartTime) = (false, null);
         if (!IsCastDistanceToShort(tip, target) && !IsRodSkewed(tip))
             FishingRPCsCaller?.SendRPCCastHook(target);
     }
 
     /// <summary>The quicker the swing, the further the cast.</summary>
-    private Vector3 GetCastTarget(Vector3 tip)
+    private Vector3 GetCastTarget(Vector3 tip, float seconds)
     {
-        var seconds = MathF.Max(Time.Now - (swingStartTime ?? 0), Time.Delta);
         var distance = Scalar.Clamp(castSpeedMultiplier * SwingAngle / seconds, 0, castDistanceMax);
         return Submerged(Transform.Position + (tip - swingBackPosition).Flat.Normalized * distance);
     }
