@@ -278,7 +278,9 @@ public class HudScenarios
     {
         Backpack.AddItem(GameItems.Scrap);
         await game.UntilShown(GameItems.Scrap.GetName());
-        await game.Click("OpenDailyQuests");
+        Assert.Empty(ScreenSearch.Matches("OpenDailyQuests"));
+        GUIPanelsController.Instance.ShowQuestPanel();
+        await game.Click("Hud_DailyQuests");
         await game.UntilShown(LocalizationController.Text("Hud_DailyQuestsLocked", GameBalance.Project.minimumLevelToDailyQuests));
         await game.Click("Hud_StoryQuest");
         await CheckPanel(game, "story");

@@ -81,6 +81,7 @@ public class SkillScenarios
         game.RaiseLevelTo(10);
         PlayerSkillsManager.Instance[Skill.Dismantling]!.Tier = 1;
         await game.OpenMenuPage(MenuViewType.Skills);
+        Assert.True(Stage.Find<SkillDescriptionView>()!.learnButton.Interactable, "The page opens where a point can be spent.");
         await game.Click($"{Skill.CraftingExpert}");
         await game.UntilShown(SouthChapter.GoodSteel.Quest.Title);
         await game.CheckScreen("skill-quest");

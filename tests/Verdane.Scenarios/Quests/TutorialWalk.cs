@@ -45,6 +45,9 @@ public sealed class TutorialWalk(PlayedGame game)
         await Use(quest["Dummy"]);
         await game.WalkTo(Places.Shore.Anchor(AnchorKind.Enemies).Position, within: 4);
         game.Screenshot("passengers");
+        Assert.All(
+            Stage.FindAll<SpecificMarker>().Select(pin => UiRect.Of(pin.Object).ToScreen(new Vector2(0.5f))),
+            pin => Assert.DoesNotContain(HUDManager.Instance.crowdedParts, part => part.Contains(pin)));
         await game.Slay(quest["Passengers"]);
         await game.WalkTo(Places.Camp.Arrival.Position, within: 8);
         await game.Until(() => quest.Quest.IsCompleted);

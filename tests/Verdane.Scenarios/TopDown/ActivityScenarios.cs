@@ -59,6 +59,7 @@ public class ActivityScenarios
         await game.UntilShown("70%");
         game.Screenshot("canteen");
         await game.Hold(Key.F, until: () => canteen.IsFull, timeout: 2.5f);
+        await game.Until(() => !ItemInfoViewManager.Instance.IsShowing, timeout: 2);
     }
 
     /// <summary>Which whoever is well keeps.</summary>

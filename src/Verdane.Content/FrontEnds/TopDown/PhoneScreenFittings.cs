@@ -13,6 +13,9 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
     /// <summary>Seven millimetres, as wide as the tip of a thumb.</summary>
     public override float LeastControlSize => TouchControls.ButtonSize;
 
+    /// <summary>As much as it enlarges what lies on the screen.</summary>
+    public override float WorldTextScale => UiCanvas.DesignSize.Y / LeastCanvas.Y;
+
     public override int AnnouncementsAtOnce => 1;
 
     /// <summary>The picture on the on-screen button that does it.</summary>

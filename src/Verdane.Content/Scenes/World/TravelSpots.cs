@@ -106,9 +106,10 @@ internal static class TravelSpots
     private static FastTravelUIController AddPanel(SceneDraft scene)
     {
         var badge = scene.Child("Travel badge");
-        var canvas = badge.WorldPanel(PanelScale * FrontEnd.Current.Fittings.Enlarged(1.7f), Ui.Column(
+        var scale = PanelScale * FrontEnd.Current.Fittings.Enlarged(1.7f) * FrontEnd.Current.Screens.WorldTextScale;
+        var canvas = badge.WorldPanel(scale, Ui.Column(
             Ui.Strong().TextSize(17).Centered().As(out var name),
-            Ui.Layers(Ui.Row(Ui.Icon(Icons.Compass, 14), Ui.Small().OneLine().Colored(Theme.Text).As(out var prompt))
+            Ui.Layers(Ui.Row(Ui.Icon(Icons.Compass, 14), Ui.Text().OneLine().TextSize(15).As(out var prompt))
                 .Gap(4).Along(Align.Center).As(out var hint)).As(out var interactions)).Gap(0));
         canvas.FacesCamera = true;
         canvas.ShowsThroughWalls = true;

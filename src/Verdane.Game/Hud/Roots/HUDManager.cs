@@ -72,6 +72,18 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
         return false;
     }
 
+    /// <summary>How far a mark can go towards its goal before something would cover it. All is in pixels.</summary>
+    public Vector2 LastFreePlace(Vector2 start, Vector2 goal, Vector2 halfSize)
+    {
+        foreach (var part in crowdedParts)
+            goal = StopBefore(part, start, goal, halfSize);
+        if (CloseQuarters.Current?.announcements is not { LatestNotification: { } latest, OldestNotification: { } oldest })
+            return goal;
+
+        goal = StopBefore(latest.rectTransform, start, goal, halfSize);
+        return StopBefore(oldest.rectTransform, start, goal, halfSize);
+    }
+
     public void SetVisible(bool isVisible) => Object.SetActive(isVisible);
 
     /// <summary>Shows a film in place of the game and all that lies over it.</summary>
@@ -114,6 +126,22 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
     /// <summary>Shows what concerns this player, who is the local one.</summary>
     protected virtual void Follow(PlayerController player) { }
+
+    private static Vector2 StopBefore(UiRect part, Vector2 start, Vector2 goal, Vector2 halfSize)
+    {
+        var (low, high) = (part.ToScreen(Vector2.Zero) - halfSize, part.ToScreen(Vector2.One) + halfSize);
+        if (!part.Object.IsActiveInHierarchy || goal.X <= low.X || goal.X >= high.X || goal.Y <= low.Y || goal.Y >= high.Y)
+            return goal;
+
+        // The way leads in over whichever of the two edges it crosses last.
+        var way = goal - start;
+        var entry = MathF.Max(ShareUpTo(start.X, way.X, low.X, high.X), ShareUpTo(start.Y, way.Y, low.Y, high.Y));
+        return start + way * Scalar.Clamp01(entry);
+    }
+
+    /// <summary>The share of a way along one axis after which it gets between two bounds.</summary>
+    private static float ShareUpTo(float start, float way, float low, float high) =>
+        way == 0 ? 0 : ((way > 0 ? low : high) - start) / way;
 
     private void FollowLocalPlayer()
     {

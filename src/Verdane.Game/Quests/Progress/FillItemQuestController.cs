@@ -5,6 +5,8 @@ public sealed class FillItemQuestController : QuestStepController
 {
     [Wired] internal IEdibleFiller iFiller;
 
+    public bool IsAwaited => IsStepInProgress;
+
     protected override void OnEnable() => iFiller.OnFill += OnFill;
 
     protected override void OnDisable() => iFiller.OnFill -= OnFill;

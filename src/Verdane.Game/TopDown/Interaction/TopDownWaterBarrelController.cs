@@ -10,6 +10,7 @@ public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
     internal float refillStepInSeconds = 1;
     internal float secondsBetweenFillSounds = 1.5f;
 
+    private List<FillItemQuestController> quests = [];
     private PlayerController? playerInRange;
     private EdibleItem? itemToRefill;
 
@@ -32,6 +33,41 @@ public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
         triggerEvents.onTriggerExit += OnPlayerExit;
     }
 
+    protected override void OnStart() => quests = Object.GetAll<FillItemQuestController>();
+
+    protected override void OnFrame()
+    {
+        // The release that ends a refill still has to arrive.
+        if (itemToRefill is null)
+            IsInteractable = FindCanteen(PlayerIdentity.LocalPlayerInstance) is not { IsFull: true } || IsAwaited();
+    }
+
+    private static EdibleItem? FindCanteen(PlayerController? player)
+    {
+        if (player is null)
+            return null;
+
+        foreach (var item in player.Inventory.CachedItems)
+        {
+            if (item.Get<EdibleItem>() is { CanBeFilled: true, IsMine: true } canteen)
+                return canteen;
+        }
+
+        return null;
+    }
+
+    /// <summary>Whoever is asked to fill a canteen may come with a full one.</summary>
+    private bool IsAwaited()
+    {
+        foreach (var quest in quests)
+        {
+            if (quest.IsAwaited)
+                return true;
+        }
+
+        return false;
+    }
+
     private void OnPlayerEnter(Collider collider) => playerInRange = collider.GetInParents<PlayerController>();
 
     private void OnPlayerExit(Collider collider)
@@ -42,9 +78,7 @@ public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
 
     private void StartRefilling()
     {
-        itemToRefill = playerInRange?.Inventory.CachedItems
-            .Select(item => item.Get<EdibleItem>())
-            .FirstOrDefault(edible => edible is { CanBeFilled: true, IsMine: true });
+        itemToRefill = FindCanteen(playerInRange);
         if (itemToRefill is null)
             return;
         itemToRefill.Object.SetActive(true);

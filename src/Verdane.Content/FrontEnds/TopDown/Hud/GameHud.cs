@@ -6,7 +6,6 @@ namespace Verdane.Content.FrontEnds.TopDown;
 internal static class GameHud
 {
     public const string InventoryButton = "OpenInventory";
-    public const string DailiesButton = "OpenDailyQuests";
     public const string MapButton = "OpenMap";
 
     private const float Margin = 16;
@@ -103,9 +102,14 @@ internal static class GameHud
                 .Holding(Key(scene, ButtonContext.OpenMenu, 26)?.Docked(Dock.Left, -31)).As(out var menu),
             Shortcut(InventoryButton, Icons.Backpack, "Menu_Inventory", () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
                 .Holding(Key(scene, ButtonContext.OpenInventory)?.Docked(Dock.Left, -25)),
-            Shortcut(DailiesButton, Icons.Calendar, "Hud_DailyQuests", gui.Object.Add(new QuestButtonManager()).ShowQuestPanel)
-                .As(out var dailies),
-            Shortcut("OpenPlayers", Icons.People, "Menu_Scoreboard", gui.ShowPlayerListWindow));
+            Shortcut("OpenPlayers", Icons.People, "Menu_Scoreboard", gui.ShowPlayerListWindow),
+            Shortcut("OpenDailyQuests", Icons.Calendar, "Hud_DailyQuests", gui.Object.Add(new QuestButtonManager()).ShowQuestPanel)
+                .As(out var dailies));
+
+        // It comes at a later level, and should not move the others then. On a phone the row grows to the left.
+        panels.Object.Add(new DailyQuestsEntrance { button = dailies.Object });
+        if (scene.FrontEnd.HasTouchScreen)
+            dailies.Object.SiblingIndex = 0;
         scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
         panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
         dailies.OnClick(panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab);

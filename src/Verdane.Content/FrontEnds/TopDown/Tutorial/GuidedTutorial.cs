@@ -28,12 +28,12 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         OnTheShore(HavenChapter.WashedUp);
         InTheCamp(HavenChapter.Haven, HavenChapter.FirstPistol);
 
-        // A newcomer has enough to look at without the buttons that are of no use yet.
+        // A newcomer has enough to look at without the quick slots, which are of no use yet.
         var later = root.Add(new TutorialPartDisabler
         {
             disableCondition = TutorialPartDisabler.DisableCondition.unfinished,
             tutorialState = EquipPistol,
-            objectsToDisable = [Hud(GameHud.DailiesButton).Object, scene.Find<TouchItemWheelInput>().Object],
+            objectsToDisable = [scene.Find<TouchItemWheelInput>().Object],
         });
         root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(later.TryEnableObjects);
     }

@@ -78,6 +78,7 @@ internal static class VrHud
         });
         menu.BottomBar.Holding(button);
         button.Object.SiblingIndex = 2;
+        panels.Object.Add(new DailyQuestsEntrance { button = button.Object });
         return button;
     }
 

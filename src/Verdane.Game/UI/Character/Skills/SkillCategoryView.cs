@@ -51,8 +51,15 @@ public sealed class SkillCategoryView : Component
         // The character may have changed since the tree was last open.
         SetupPlayerSkillsInstances();
         SetupView();
-        ShowSelectedItem(lastSelectedCell ?? defaultSkillCell);
+        ShowSelectedItem(FindOpening());
     }
 
     protected override void OnDisable() => UnsubscribeMethods();
+
+    /// <summary>The cell that was last selected, unless it is mastered and a point could be spent on another.</summary>
+    private SkillCell FindOpening()
+    {
+        var last = lastSelectedCell ?? defaultSkillCell;
+        return last.IsMastered ? skillCells.Find(cell => cell.CanLearnNextTier()) ?? last : last;
+    }
 }

@@ -25,6 +25,8 @@ public sealed class SkillCell : Component, ITapTarget
 
     public bool IsLearned { get; private set; }
 
+    public bool IsMastered => PlayerSkill.Tier >= PlayerSkill.maxTier;
+
     public string Description => LocalizationController.Text(skillDescriptionLocalizationKey);
 
     public void AssignPlayerSkillInstance() => PlayerSkill =
@@ -40,7 +42,7 @@ public sealed class SkillCell : Component, ITapTarget
 
     /// <summary>The text key of what stands in the way of the next tier, if anything does.</summary>
     public string? FindRefusal() =>
-        PlayerSkill.Tier >= PlayerSkill.maxTier ? "Skills_Mastered"
+        IsMastered ? "Skills_Mastered"
         : neededSkillToUnlock is { IsLearned: false } ? "Skills_NeedsEarlier"
         : !ShouldUnlockSkill() ? "Skills_NotYet"
         : PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints < 1 ? "Skills_NoPoints"

@@ -19,9 +19,23 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
         {
             icon.Position = Viewer.ToScreen(target.Position) with { Z = 0 };
             isVisible = IsOnScreen(icon) && !IsAtHand(target.Position);
+            if (isVisible)
+                KeepInSight(UiRect.Of(icon.Object));
         }
 
         Show(marker, target, isVisible);
+    }
+
+    /// <summary>Over a goal behind the map or the vitals, an indicator stops on its way there, where it can still be read.</summary>
+    private static void KeepInSight(UiRect icon)
+    {
+        if (HUDManager.Current is not { } hud || PlayerIdentity.LocalPlayerInstance is not { } player)
+            return;
+
+        var (low, high) = (icon.ToScreen(Vector2.Zero), icon.ToScreen(Vector2.One));
+        var middle = (low + high) / 2;
+        var from = Viewer.ToScreen(player.MovementTransformRoot.Position).XY;
+        icon.Transform.Position += new Vector3(hud.LastFreePlace(from, middle, (high - low) / 2) - middle, 0);
     }
 
     /// <summary>There, the target itself says what can be done, and an enemy should not be hidden.</summary>
