@@ -9,7 +9,7 @@ public class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSource
     /// <summary>How far a beam reaches.</summary>
     public float MaxDistance { get; set; } = 3;
 
-    /// <summary>Whether there is nothing to point at for now. The beams are out, and press nothing.</summary>
+    /// <summary>While it is set, as during a film, the beams are out and press nothing.</summary>
     public bool IsAtRest { get; set; }
 
     public PLMButtons PressButton { get; set; } = PLMButtons.Trigger;
