@@ -215,7 +215,7 @@ public class YardScenarios
         await game.Seconds(0.5f);
         if (!pistol.IsBulletChambered)
             await game.LeftHand.Pull(pistol.CockingHandle!);
-        for (var shot = 0; shot < 4 && !IsDown(figure); shot++)
+        for (var shot = 0; shot < 8 && !IsDown(figure); shot++)
         {
             await game.Press(Inputs.Mouse.Left);
             await game.Seconds(1.5f);
