@@ -30,16 +30,17 @@ public class YardScenarios
         pistol.Transform.Rotation = turn;
         await game.Until(() => IsDown(shotAt), timeout: 3);
 
+        // On a slow machine too, a gun shoots where its player looks, however lately it was taken or turned there.
+        var usual = GameProcess.FrameLength;
+        GameProcess.FrameLength = 0.1f;
         await game.RightHand.Take(pistol.Grabbable);
-        await game.Seconds(0.5f);
         game.Screenshot("vr-yard-pistol");
         await game.Frames(2);
         await game.LeftHand.Pull(pistol.CockingHandle!);
         Assert.True(pistol.IsBulletChambered);
 
-        var figure = Stage.FindAll<HingeJoint>().First(hinge => hinge.Object.Name == "Figure");
+        var figure = Figures[0];
         await game.LookAt(() => figure.Transform.Position + Vector3.Up * 0.9f);
-        await game.Seconds(0.4f);
         await game.Press(Inputs.Mouse.Left);
         await game.Seconds(0.1f);
         game.Screenshot("vr-yard-shot");
@@ -47,6 +48,11 @@ public class YardScenarios
         game.Screenshot("vr-yard-hit");
         await game.Frames(2);
         Assert.True(figure.Angle < -60);
+        figure = Figures[2];
+        await game.LookAt(() => figure.Transform.Position + Vector3.Up * 0.9f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => IsDown(figure), timeout: 2);
+        GameProcess.FrameLength = usual;
 
         game.CannotBeHurt();
         var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Left * 8);
@@ -215,7 +221,7 @@ public class YardScenarios
         await game.Seconds(0.5f);
         if (!pistol.IsBulletChambered)
             await game.LeftHand.Pull(pistol.CockingHandle!);
-        for (var shot = 0; shot < 8 && !IsDown(figure); shot++)
+        for (var shot = 0; shot < 4 && !IsDown(figure); shot++)
         {
             await game.Press(Inputs.Mouse.Left);
             await game.Seconds(1.5f);
