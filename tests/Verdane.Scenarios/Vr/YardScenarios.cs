@@ -132,6 +132,7 @@ public class YardScenarios
         Assert.False(pistol.Grabbable.CanBeGrabbed);
         await game.Meet("seen");
         await ShootTheBow(game);
+        await WearARifle(game);
         await SeeTheSameYard(game, "shots");
 
         var crank = Stage.Find<PLMPhysicsLever>()!;
@@ -168,8 +169,17 @@ public class YardScenarios
         await game.RightHand.Take(pistol.Grabbable);
         await ShootAt(game, pistol, Figures[1]);
         game.Tell("shot back");
+
+        // Where a bow is seen from the side.
+        await game.TeleportTo(Island.OnGround(PracticeYard.Center + new Vector3(1.2f, 0, 1.3f)));
         await game.Meet("seen");
+        var bow = Stage.Find<SharedArrows>()!;
+        await game.LookAt(bow);
+        await game.Until(() => bow.shownArrow.Object.IsActive && bow.Require<PLMPhysicsBow>().Tension > 0.5f);
+        game.Screenshot("yard-friend-bow");
+        await game.LookAt(() => game.Other.MovementTransformRoot.Position + Vector3.Up);
         await SeeTheSameYard(game, "shots");
+        game.Screenshot("yard-friend-rifle");
 
         await game.Meet("crank taken");
         var crank = Stage.Find<PLMPhysicsLever>()!;
@@ -197,6 +207,16 @@ public class YardScenarios
         await ClearTheDrawer(game);
         Stage.Find<PLMDestructible>()!.Destroy();
         await game.Seconds(0.5f);
+    }
+
+    private static async Task WearARifle(PlayedGame game)
+    {
+        var rifle = Stage.Find<PLMAssaultRifle>()!.Grabbable;
+        await game.StandBefore(rifle.Transform.Position);
+        await game.RightHand.Take(rifle);
+        await game.LookAt(() => PracticeYard.Center);
+        await game.RightHand.UseHolster(LeftShoulder);
+        Assert.True(rifle.IsSocketed);
     }
 
     /// <summary>Both players call this after something has changed.</summary>
@@ -287,7 +307,9 @@ public class YardScenarios
         await game.StandBefore(bow.Transform.Position);
         await game.LeftHand.Take(bow.Require<PLMGrabbable>());
         var bullseye = Stage.FindAll<PLMDamageHandler>().First(thing => thing.Object.Name == "Carriage").Transform.Position + Vector3.Up * 1.45f;
-        await game.TeleportTo(Island.OnGround(bullseye + Vector3.Forward * 6));
+
+        // Before the bench, at which a friend may stand.
+        await game.TeleportTo(Island.OnGround(bullseye + Vector3.Forward * 2.6f));
         await game.LookAt(() => bullseye);
         Inputs.Mouse.Left.Write(true);
         await game.Seconds(1.5f);
