@@ -195,7 +195,7 @@ public class MeetingScenarios
         }
 
         Assert.Equal(ShotsToTheLast, shots);
-        await See("bow drawn");
+        await See("bow drawn", () => Assert.True(friend.Inventory.OffHandItem!.Require<PLMPhysicsBow>() is { ArrowNocked: true, Tension: > 0.7f }));
         await UntilArrowSticks(game, ArrowTarget(friend));
         game.Screenshot("friends-arrow");
         await game.Meet("arrow");

@@ -132,7 +132,6 @@ public class YardScenarios
         Assert.False(pistol.Grabbable.CanBeGrabbed);
         await game.Meet("seen");
         await ShootTheBow(game);
-        await WearARifle(game);
         await SeeTheSameYard(game, "shots");
 
         var crank = Stage.Find<PLMPhysicsLever>()!;
@@ -206,7 +205,7 @@ public class YardScenarios
         await HoistTheFlag(game);
         await ClearTheDrawer(game);
         Stage.Find<PLMDestructible>()!.Destroy();
-        await game.Seconds(0.5f);
+        await WearARifle(game);
     }
 
     private static async Task WearARifle(PlayedGame game)
