@@ -45,9 +45,11 @@ public class SaveFileTests : SaveTest
         if (damage == "garbled")
             bytes[bytes.Length / 2] ^= 0x55;
         if (damage != "missing")
+        {
             File.WriteAllBytes(
                 PathOf(""),
                 bytes[..(damage switch { "empty" => 0, "half" => bytes.Length / 2, "garbled" => ^0, _ => ^32 })]);
+        }
 
         Assert.Equal(3, Restart()!.SaveIteration);
         Assert.Equal("Save_Restored", files.LoadProblem);
