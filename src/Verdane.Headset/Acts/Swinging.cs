@@ -94,12 +94,12 @@ internal static class Swinging
         }
 
         hand.Go(Now, within: WindUpSeconds);
-        var end = Time.UnscaledNow + LongestApproach;
+        var end = Time.SteadyNow + LongestApproach;
         do
         {
             if (isBeside)
                 target = hand.Sight.FindStruck(FurthestTarget) ?? target;
-            hand.StepsTo = target is { } mark && HasToStepIn(hand, mark) && Time.UnscaledNow < end ? PlaceBefore(hand, mark) : null;
+            hand.StepsTo = target is { } mark && HasToStepIn(hand, mark) && Time.SteadyNow < end ? PlaceBefore(hand, mark) : null;
             if (windUp < 1 && hand.StepsTo is null)
             {
                 windUp = 1;
@@ -109,15 +109,15 @@ internal static class Swinging
             hand.Head.Bend(Vector3.Down * drop);
             yield return null;
         }
-        while (!hand.HasArrived || hand.StepsTo is not null || (-hand.Head.Bent.Y < drop - NearlyDown && Time.UnscaledNow < end));
+        while (!hand.HasArrived || hand.StepsTo is not null || (-hand.Head.Bent.Y < drop - NearlyDown && Time.SteadyNow < end));
 
         var interval = hand.Held?.Get<ItemBehavior>()?.UseTime ?? 0;
-        hand.NextBlow = Time.UnscaledNow + interval + Leeway - WindUpSeconds;
+        hand.NextBlow = Time.SteadyNow + interval + Leeway - WindUpSeconds;
         while (phase < MathF.PI)
         {
             hand.Head.Bend(Vector3.Down * drop);
             yield return null;
-            var step = pace * Time.UnscaledDelta;
+            var step = pace * Time.SteadyDelta;
 
             // In a slow frame it may not cut the corner, or it would pass short of what it is swung at.
             var limit = phase < Middle && step > LongestStep ? Middle : MathF.PI;

@@ -59,7 +59,7 @@ internal static class Taking
             hand.GripWish = 0;
             yield return Pause(squeeze * 0.1f);
             hand.GripWish = 1;
-            for (var end = Time.UnscaledNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.UnscaledNow < end;)
+            for (var end = Time.SteadyNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.SteadyNow < end;)
                 yield return null;
         }
 
@@ -87,7 +87,7 @@ internal static class Taking
         }
 
         hand.GripWish = 0;
-        for (var end = Time.UnscaledNow + Patience; hand.Held is not null && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + Patience; hand.Held is not null && Time.SteadyNow < end;)
             yield return null;
     }
 
@@ -108,7 +108,7 @@ internal static class Taking
 
     public static IEnumerator Pause(float seconds)
     {
-        for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + seconds; Time.SteadyNow < end;)
             yield return null;
     }
 
@@ -133,7 +133,7 @@ internal static class Taking
             if (isClose && hand.IsFree && IsAbout(hand.Grabber!, thing))
                 yield break;
             yield return null;
-            waited += hand.HasArrived ? Time.UnscaledDelta : 0;
+            waited += hand.HasArrived ? Time.SteadyDelta : 0;
         }
     }
 

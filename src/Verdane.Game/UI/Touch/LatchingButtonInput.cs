@@ -12,12 +12,12 @@ public sealed class LatchingButtonInput : ContinuousButtonInput
     {
         var wasLatched = isLatched;
         base.OnPress(pointer);
-        (isLatched, pressedAt) = (false, wasLatched ? float.NegativeInfinity : Time.UnscaledNow);
+        (isLatched, pressedAt) = (false, wasLatched ? float.NegativeInfinity : Time.SteadyNow);
     }
 
     public override void OnRelease(UiPointer pointer)
     {
-        isLatched = IsPressed && pointer.Dragged is null && Time.UnscaledNow - pressedAt <= LongestTap;
+        isLatched = IsPressed && pointer.Dragged is null && Time.SteadyNow - pressedAt <= LongestTap;
         if (!isLatched)
             base.OnRelease(pointer);
     }
