@@ -42,7 +42,7 @@ internal static class Pulling
 
         var pulled = 0f;
         hand.Go(hand.Keep(() => PlaySpace.DirectionFromWorld(Back()) * pulled), within: 0);
-        for (; pulled < FurthestPull && Travelled() < travel; pulled += Pace * Time.UnscaledDelta)
+        for (; pulled < FurthestPull && Travelled() < travel; pulled += Pace * Time.SteadyDelta)
         {
             // What is still shut takes another jerk.
             if (pulled > Stuck && Travelled() == 0)
@@ -50,7 +50,7 @@ internal static class Pulling
             yield return null;
         }
 
-        for (var end = pulled - FurthestPull; isThereAndBack && pulled > end && Travelled() > 0; pulled -= Pace * Time.UnscaledDelta)
+        for (var end = pulled - FurthestPull; isThereAndBack && pulled > end && Travelled() > 0; pulled -= Pace * Time.SteadyDelta)
             yield return null;
     }
 }

@@ -179,7 +179,7 @@ public sealed class Sight
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
-        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.UnscaledDelta);
+        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.SteadyDelta);
         HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
