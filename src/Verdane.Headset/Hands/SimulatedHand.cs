@@ -124,7 +124,7 @@ public sealed class SimulatedHand
     /// <summary>In the space of the devices.</summary>
     internal Pose Pose => arm.Now;
 
-    /// <summary>Whether it has long had nothing to do, and there is nothing here that it could take.</summary>
+    /// <summary>Whether it has long had nothing to do, and there is nothing here that it could take, or whose name hangs there while it points.</summary>
     internal bool IsIdle => idleFor > SecondsToIdleness;
 
     internal bool IsOnHandle => !IsBusy && stance == Stance.Holding;
@@ -182,7 +182,7 @@ public sealed class SimulatedHand
     internal bool IsFingerOut { get; set; }
 
     private bool IsWanted => IsBusy || Held is not null || TriggerWish > 0 || Sight.Thing is not null || Sight.IsOnUsable || Panel.IsOpen
-        || Other.IsAiming || Gear.IsLongGun(Other.Held);
+        || Other.IsAiming || Gear.IsLongGun(Other.Held) || (LootInView ?? Other.LootInView) is not null;
 
     private float Grip { get; set; }
 
