@@ -43,7 +43,7 @@ internal static class Pulling
         // The hand is a frame behind, and a slow one may be long enough for the whole way.
         var (pulled, reached) = (0f, 0f);
         hand.Go(hand.Keep(() => PlaySpace.DirectionFromWorld(Back()) * pulled), within: 0);
-        for (; reached < FurthestPull && Travelled() < travel; (reached, pulled) = (pulled, pulled + Pace * Time.UnscaledDelta))
+        for (; reached < FurthestPull && Travelled() < travel; (reached, pulled) = (pulled, pulled + Pace * Time.SteadyDelta))
         {
             // What is still shut takes another jerk.
             if (reached > Stuck && Travelled() == 0)
@@ -51,7 +51,7 @@ internal static class Pulling
             yield return null;
         }
 
-        for (var end = pulled - FurthestPull; isThereAndBack && pulled > end && Travelled() > 0; pulled -= Pace * Time.UnscaledDelta)
+        for (var end = pulled - FurthestPull; isThereAndBack && pulled > end && Travelled() > 0; pulled -= Pace * Time.SteadyDelta)
             yield return null;
     }
 }

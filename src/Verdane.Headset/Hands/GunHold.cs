@@ -82,7 +82,7 @@ internal sealed class GunHold(SimulatedHand hand)
         var isNew = known.Changes(gun);
         muzzle = isNew
             ? hand.PlaceOnHeld.Inverted * (gun.Transform.Pose.Inverted * origin.Pose)
-            : Pose.Mix(muzzle, grabber.Transform.Pose.Inverted * origin.Pose, 1 - MathF.Pow(LeftAfterSecond, Time.UnscaledDelta));
+            : Pose.Mix(muzzle, grabber.Transform.Pose.Inverted * origin.Pose, 1 - MathF.Pow(LeftAfterSecond, Time.SteadyDelta));
         if (!isNew)
             return;
 

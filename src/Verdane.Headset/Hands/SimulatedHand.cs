@@ -79,7 +79,7 @@ public sealed class SimulatedHand
     internal bool CanLetGo => Held is { } held && held.Object.Get<ItemBehavior>()?.ItemData.Has(ItemAttribute.Droppable) != false;
 
     /// <summary>How strongly the controller vibrates, from 0 to 1.</summary>
-    internal float Buzz => Time.UnscaledNow < buzzesUntil ? buzz : 0;
+    internal float Buzz => Time.SteadyNow < buzzesUntil ? buzz : 0;
 
     internal int RefusalCount { get; private set; }
 
@@ -314,7 +314,7 @@ public sealed class SimulatedHand
     internal void Feel(float strength, float seconds)
     {
         if (seconds > 0 && strength >= Buzz)
-            (buzz, buzzesUntil) = (strength, Time.UnscaledNow + MathF.Max(seconds, ShortestBuzz));
+            (buzz, buzzesUntil) = (strength, Time.SteadyNow + MathF.Max(seconds, ShortestBuzz));
     }
 
     internal void Update(float elapsed)

@@ -175,7 +175,7 @@ public sealed class Sight
         Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
-        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.UnscaledDelta);
+        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.SteadyDelta);
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
         IsOnUsable = hasHit && Vector3.Distance(line.Origin, Point) < PointingDistance
