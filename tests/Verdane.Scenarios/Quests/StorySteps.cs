@@ -53,7 +53,8 @@ public static class StorySteps
         }
 
         /// <summary>
-        /// Runs off as soon as the tutorial is over, and then meets an enemy. Only who stands about in peace afterwards is given something.
+        /// Runs off as soon as the tutorial is over, then meets an enemy and chooses a weapon. Only who stands about in peace afterwards is
+        /// given something.
         /// </summary>
         public async Task EarnTheFirstGift(Func<Vector3, Task> run)
         {
@@ -69,6 +70,11 @@ public static class StorySteps
             await game.Seconds(2);
             Assert.True(gift.ShouldActivateNewReward(), "The gift opens in a fight.");
             enemy.GiveDamage(new DamageInfo { damage = 9999, from = game.Player.Transform });
+
+            HUDManager.Instance.IsWheelOpened = true;
+            await game.Seconds(6);
+            Assert.True(gift.ShouldActivateNewReward(), "The gift opens over the equipment wheel.");
+            HUDManager.Instance.IsWheelOpened = false;
             await game.UntilShown("Daily supplies", timeout: 45);
         }
 
