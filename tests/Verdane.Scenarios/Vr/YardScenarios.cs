@@ -124,8 +124,11 @@ public class YardScenarios
         await game.Meet("taken");
         await ShootAt(game, pistol, Figures[0]);
         await game.Meet("shot");
-        await game.LookAt(() => PracticeYard.Center + new Vector3(-0.6f, 0.95f, 2.4f));
+
+        // Well on the bench, where the friend has room to take it up.
+        await game.LookAt(() => PracticeYard.Center + new Vector3(-1.2f, 0.95f, 2.4f));
         await game.RightHand.PutDown();
+        await game.TeleportTo(Island.OnGround(PracticeYard.Center + new Vector3(1.2f, 0, 3.6f)));
         await game.Meet("passed on");
         await game.Hear("shot back");
         await game.Until(() => IsDown(Figures[1]));
