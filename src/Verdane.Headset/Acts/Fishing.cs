@@ -87,5 +87,7 @@ internal static class Fishing
 
     /// <summary>On the water, and not on the ground that is seen through it.</summary>
     private static Vector3 FindSpot(SimulatedHand hand) =>
-        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water)) ? water.Point : hand.Sight.Point;
+        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water))
+            ? water.Point
+            : hand.Sight.Point;
 }

@@ -54,19 +54,7 @@ internal static class Throwing
         var way = PlaySpace.FromWorld(target) - start;
         if (isBlade && hand.Held is not null)
             way -= way.Flat.Normalized * Stabbing.LengthOf(hand);
-        var drag = hand.Held?.Rigidbody.OrNull()?.Drag ?? 0;
-
-        // The faster the throw, the further ahead the hand opens. What is thrown on the move goes along with the player until it lands.
-        var pace = PlaySpace.DirectionFromWorld(PlaySpace.Player?.CharacterController.Velocity.Flat ?? default);
-        var (speed, seconds, direction) = (SlowestThrow, 0f, Vector3.Zero);
-        for (var pass = 0; pass < 5; pass++)
-        {
-            var ahead = way - pace * seconds;
-            var rise = MathF.Min(Steepest, Rise + MathF.Max(0, MathF.Atan2(ahead.Y, ahead.Flat.Length()) * Scalar.ToDegrees));
-            direction = Quaternion.Look(ahead.Flat) * Quaternion.FromEuler(-rise, 0, 0) * Vector3.UnitZ;
-            speed = SpeedFor(ahead - direction * (RunUp + speed * SteadySeconds), rise, drag);
-            seconds = 2 * RunUp / speed + SteadySeconds + ahead.Flat.Length() / (speed * MathF.Cos(rise * Scalar.ToRadians));
-        }
+        var (direction, speed) = Aim(way, drag: hand.Held?.Rigidbody.OrNull()?.Drag ?? 0);
 
         // An even pull to full speed, and a moment at that speed.
         var gathering = 2 * RunUp / speed;
@@ -86,6 +74,26 @@ internal static class Throwing
     {
         var way = (target - hand.Head.LineOfSight.Origin).Flat.Normalized;
         return PlaySpace.FromWorld(new Pose(default, Stabbing.PointAlong(hand, way))).Rotation;
+    }
+
+    /// <summary>
+    /// How a throw from here gets there. The faster it is, the further ahead the hand opens, and what is thrown on the move goes along with
+    /// the player until it lands: each pass corrects the one before.
+    /// </summary>
+    private static (Vector3 Direction, float Speed) Aim(Vector3 way, float drag)
+    {
+        var pace = PlaySpace.DirectionFromWorld(PlaySpace.Player?.CharacterController.Velocity.Flat ?? default);
+        var (speed, seconds, direction) = (SlowestThrow, 0f, Vector3.Zero);
+        for (var pass = 0; pass < 5; pass++)
+        {
+            var ahead = way - pace * seconds;
+            var rise = MathF.Min(Steepest, Rise + MathF.Max(0, MathF.Atan2(ahead.Y, ahead.Flat.Length()) * Scalar.ToDegrees));
+            direction = Quaternion.Look(ahead.Flat) * Quaternion.FromEuler(-rise, 0, 0) * Vector3.UnitZ;
+            speed = SpeedFor(ahead - direction * (RunUp + speed * SteadySeconds), rise, drag);
+            seconds = 2 * RunUp / speed + SteadySeconds + ahead.Flat.Length() / (speed * MathF.Cos(rise * Scalar.ToRadians));
+        }
+
+        return (direction, speed);
     }
 
     private static float Travel(float elapsed, float gathering, float speed) =>

@@ -17,7 +17,7 @@ public sealed class SimulatedHand
     /// <summary>How much later than its controller the game's hand is anywhere, for two hands.</summary>
     private const float SecondsBehind = 0.045f;
 
-    // Or one would not see it.
+    /// <summary>A shorter buzz would not be seen.</summary>
     private const float ShortestBuzz = 0.12f;
 
     // Low along the edge of the view.
@@ -124,7 +124,7 @@ public sealed class SimulatedHand
     /// <summary>In the space of the devices.</summary>
     internal Pose Pose => arm.Now;
 
-    /// <summary>Whether it has long had nothing to do, and there is nothing here that it could take.</summary>
+    /// <summary>Whether it has long had nothing to do, and there is nothing here that it could take, or whose name hangs there while it points.</summary>
     internal bool IsIdle => idleFor > SecondsToIdleness;
 
     internal bool IsOnHandle => !IsBusy && stance == Stance.Holding;
@@ -182,7 +182,7 @@ public sealed class SimulatedHand
     internal bool IsFingerOut { get; set; }
 
     private bool IsWanted => IsBusy || Held is not null || TriggerWish > 0 || Sight.Thing is not null || Sight.IsOnUsable || Panel.IsOpen
-        || Other.IsAiming || Gear.IsLongGun(Other.Held);
+        || Other.IsAiming || Gear.IsLongGun(Other.Held) || (LootInView ?? Other.LootInView) is not null;
 
     private float Grip { get; set; }
 
@@ -201,7 +201,7 @@ public sealed class SimulatedHand
     {
         if (Held is not { } held)
             return;
-        Do(Gear.IsLong(held) ? Swinging.Swing(this, arms: 75, blade: 115, pace: 12) : Swinging.Swing(this, arms: 75, blade: 105, pace: 11));
+        Do(Gear.IsLong(held) ? Swinging.Swing(this, bladeTurn: 115, pace: 12) : Swinging.Swing(this, bladeTurn: 105, pace: 11));
     }
 
     /// <summary>Steadies what the other hand holds by its second grip.</summary>
@@ -248,7 +248,7 @@ public sealed class SimulatedHand
     /// <summary>Sets out for a pose in the space of the devices.</summary>
     internal void Go(Func<Pose> goal, float? within = null, bool inSight = false) => arm.Go(goal, within, inSight);
 
-    /// <summary>Does the same, and waits until the hand is there.</summary>
+    /// <summary>Moves to a pose in the space of the devices, and waits until the hand is there.</summary>
     internal IEnumerator Move(Func<Pose> goal, float? within = null, bool inSight = false)
     {
         Go(goal, within, inSight);

@@ -26,6 +26,9 @@ public sealed class Sight
     /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
     private const float BlowLeeway = 0.4f;
 
+    /// <summary>How near somebody has to be for the player to step into a blow.</summary>
+    private const float FurthestStruck = 2.8f;
+
     /// <summary>How far beside the line of sight somebody to talk to may stand, or a thing to use.</summary>
     private const float OfferLeeway = 0.3f;
 
@@ -116,14 +119,14 @@ public sealed class Sight
     }
 
     /// <summary>Where a blow meets somebody who is looked at, or past whom the player only just looks.</summary>
-    internal Vector3? FindStruck(float furthest)
+    internal Vector3? FindStruck()
     {
         var line = head.LineOfSight;
         var free = Vector3.Distance(line.Origin, Point);
         if (IsOnTarget)
-            return free < furthest ? Point : null;
+            return free < FurthestStruck ? Point : null;
 
-        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, furthest)), BlowLeeway, nearby, triggers: false);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, FurthestStruck)), BlowLeeway, nearby, triggers: false);
         var (best, least) = (default(Vector3?), float.PositiveInfinity);
         for (var index = 0; index < count; index++)
         {
@@ -215,7 +218,8 @@ public sealed class Sight
             return false;
         for (var index = 0; index < pool.PlayerControllers.Count; index++)
         {
-            if (pool.PlayerControllers[index] is VRPlayerController { IsMine: false } other && (Passes(other, isMain: true) || Passes(other, isMain: false)))
+            if (pool.PlayerControllers[index] is VRPlayerController { IsMine: false } other
+                && (Passes(other, isMain: true) || Passes(other, isMain: false)))
                 return true;
         }
 

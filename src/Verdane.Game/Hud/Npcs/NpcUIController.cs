@@ -69,7 +69,9 @@ public sealed class NpcUIController : Component
     {
         if (nearbyPlayer is not null && !Badge.IsOwnedBy(this) && !NPCTalkController.IsAnyNPCTalking
             && nearbyPlayer.GetInChildren<PlayerInteracter>()?.Offer?.Target == Npc.InteractTrigger)
+        {
             TakeBadge();
+        }
     }
 
     private ButtonToAction? ActionOf(NpcInteractionType type) => buttonsActions.Find(action => action.Type == type);

@@ -65,8 +65,11 @@ public sealed class TutorialOverlay : Component
         secondarySpot = null;
         secondaryHole.Object.SetActive(element.UseSecondaryHole);
         if (element.UseSecondaryHole)
+        {
             CreateSecondaryHole(
                 element.SecondaryHolePosition, element.SizeMultiplier2, element.SizeMultiplierY2, element.SecondaryHoleShape);
+        }
+
         dimBackground.Enabled = dim;
     }
 
