@@ -71,6 +71,23 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void APressThatBeganBeforeTheButtonWasOfferedIsNotMeantForIt()
+    {
+        var button = MakeButton("button");
+        button.Interactable = false;
+        Step();
+        Inputs.Touch.Land(1, MiddleOf(button));
+        Step();
+        button.Interactable = true;
+        Inputs.Touch.Lift(1);
+        Step();
+        Assert.Empty(clicks);
+
+        Stroke(MiddleOf(button));
+        Assert.Single(clicks);
+    }
+
+    [Fact]
     public void AFingerNeedNotHitASmallButtonExactly()
     {
         var button = MakeButton("button");
