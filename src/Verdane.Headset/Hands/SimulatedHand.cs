@@ -129,6 +129,9 @@ public sealed class SimulatedHand
 
     internal bool IsOnHandle => !IsBusy && stance == Stance.Holding;
 
+    /// <summary>Whether it gets past something that was in its way, and has put off whatever it is told to do.</summary>
+    internal bool IsComingFree { get; private set; }
+
     internal bool HasArrived => arm.HasArrived;
 
     internal bool HasGunUp => stances.HasGunUp;
@@ -366,6 +369,7 @@ public sealed class SimulatedHand
         if (Held is null)
             carriedTurn = Quaternion.Identity;
         Wanted = null;
+        IsComingFree = false;
         var wasUp = !wasBusy && !IsGunAside && IsUp(stance);
         stance = stances.Wanted;
         wasGunAside = !wasUp && IsUp(stance);
@@ -384,6 +388,7 @@ public sealed class SimulatedHand
         if (caughtFor < LongestSnag)
             return;
         caughtFor = 0;
+        IsComingFree = true;
         acts.Push(Freeing.Free(this));
     }
 
