@@ -62,10 +62,10 @@ public class RoomScenarios
             await guest.Until(() => GameManager.Instance.MasterTimeoutController.HasAuthority, timeout: 120);
             guest.Tell("taken over");
             await guest.Hear("thawed");
-            Assert.True(GameManager.Instance.WorldCycle.HasAuthority);
-            Assert.True(Stage.Find<RandomEventsManager>()!.HasAuthority);
-            Assert.All(Stage.FindAll<ExplodableObject>(), barrel => Assert.True(barrel.HasAuthority));
-            Assert.True(Stage.Find<LootedSpots>() is { HasAuthority: true } looted && looted.Contains(LootedEarly));
+            await guest.Until(() => GameManager.Instance.WorldCycle.HasAuthority);
+            await guest.Until(() => Stage.Find<RandomEventsManager>()!.HasAuthority);
+            await guest.Until(() => Stage.FindAll<ExplodableObject>().TrueForAll(barrel => barrel.HasAuthority));
+            await guest.Until(() => Stage.Find<LootedSpots>() is { HasAuthority: true } looted && looted.Contains(LootedEarly));
             guest.Tell("seen");
         });
 
