@@ -82,6 +82,7 @@ public static class StorySteps
             Assert.True(gift.ShouldActivateNewReward(), "The gift comes between two who are about to talk.");
             await game.Until(() => Stage.Find<DailyRewardUIController>() is not null, timeout: 45);
             await game.Press(Key.Enter);
+            game.Screenshot($"first-gift-{game.Setup.Build}");
             Assert.True(gift.dailyRewardUIController.claimButton.Object.IsActiveInHierarchy, "The gift was claimed unseen.");
         }
 
