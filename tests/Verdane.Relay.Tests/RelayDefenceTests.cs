@@ -23,7 +23,10 @@ public sealed class RelayDefenceTests : IDisposable
         { "oversized call", new WireWriter().Begin(ToRelay.Call).Unsigned(1).Byte(0).Count(0).Block(new byte[513]).Written.ToArray() },
         { "another player's id", Spawn(ObjectIds.Spawned(2, 1)).Written.ToArray() },
         { "nested objects that are not there", Spawn(ObjectIds.Spawned(1, 1), nestedCount: 3).Written.ToArray() },
-        { "a second figure", Spawn(ObjectIds.Spawned(1, 1), isFigure: true).Raw(Spawn(ObjectIds.Spawned(1, 2), isFigure: true).Written).Written.ToArray() },
+        {
+            "a second figure",
+            Spawn(ObjectIds.Spawned(1, 1), isFigure: true).Raw(Spawn(ObjectIds.Spawned(1, 2), isFigure: true).Written).Written.ToArray()
+        },
         { "chat before signing in", new WireWriter().Begin(ToRelay.ChatPublish).Name("General").Text("hi").Written.ToArray() },
     };
 

@@ -51,7 +51,7 @@ internal sealed class Studio : IDisposable
         return Shoot();
     }
 
-    /// <summary>The same from wherever the camera is.</summary>
+    /// <summary>Runs a frame and takes a picture of it from wherever the camera is.</summary>
     public Texture Shoot()
     {
         window.PumpEvents();

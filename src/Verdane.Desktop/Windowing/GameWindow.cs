@@ -140,7 +140,7 @@ public sealed unsafe class GameWindow : IDisposable
         return window != null ? window : throw NoOpenGl();
     }
 
-    private static StartupException NoOpenGl() => 
+    private static StartupException NoOpenGl() =>
         new(GraphicsLibraries.Complaint ?? $"The graphics driver does not offer OpenGL 3.3 ({SDL_GetError()}).");
 
     private void DrawBackBuffer(bool isStill = false)

@@ -9,6 +9,8 @@ public sealed class TemporaryGoldGiver : Component
     {
         if (PlayerSaveController.HasPlayerCharacterLoaded
             && PlayerSaveController.CurrentPlayerSave is { Level: 1, CurrencyBasic: 0 } character)
+        {
             character.GiveCurrency(Gold, CurrencyType.Basic);
+        }
     }
 }

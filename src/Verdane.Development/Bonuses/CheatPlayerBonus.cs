@@ -1,11 +1,11 @@
 namespace Verdane.Development;
 
 /// <summary>A bonus of any size. Handing it in again brings its current size to bear.</summary>
-public sealed class CheatPlayerBonus(BonusType type, float multiplier, int duration = int.MaxValue) : IPlayerBonus
+public sealed class CheatPlayerBonus(BonusType type, float multiplier) : IPlayerBonus
 {
     public BonusType Type { get; } = type;
 
-    public int Duration { get; } = duration;
+    public int Duration => int.MaxValue;
 
     public float Multiplier { get; private set; } = multiplier;
 

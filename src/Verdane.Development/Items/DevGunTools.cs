@@ -32,7 +32,9 @@ public class DevGunTools : Component
         slotSelector.Object.SetActive(false);
         if (!PlayerSaveController.HasEquipmentSlot(slotNr)
             || PlayerSaveController.GetFirstItemSaveDataById(devGunItem.Id) is not { } record)
+        {
             return;
+        }
 
         PlayerSaveController.TrySetItemToEquipmentSlot(slotNr, record.Pointer);
         if (PlayerIdentity.LocalPlayerInstance?.Inventory.CachedItems.Find(item => item.ItemId == devGunItem.Id) is FirearmBehavior gun)

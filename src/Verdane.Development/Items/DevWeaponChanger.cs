@@ -13,7 +13,9 @@ public sealed class DevWeaponChanger : Component
     {
         if (!itemWheelViewController.Object.IsActiveInHierarchy
             || itemWheelViewController.ChosenWeaponButtonForDevTool is not { } weaponButton)
+        {
             return;
+        }
 
         var weapons = weaponList.GetItemsByAdditionalType(CategoryOf(weaponButton));
         if (weapons.Count == 0)

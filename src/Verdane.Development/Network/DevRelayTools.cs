@@ -60,13 +60,13 @@ public sealed class DevRelayTools : Component
 
     public void ShowNetworkStats() => networkStats.SetActive(!networkStats.IsActive);
 
-    public void CreateDummyClassicRoom() => _ = CreateRoom(MostPlayers, false, "[4 MAX] [Classic] DummyRoom");
+    public async void CreateDummyClassicRoom() => await CreateRoom(MostPlayers, false, "[4 MAX] [Classic] DummyRoom");
 
-    public void CreateDummyPvpRoom() => _ = CreateRoom(MostPlayers, true, "[4 MAX] [PVP] DummyRoom");
+    public async void CreateDummyPvpRoom() => await CreateRoom(MostPlayers, true, "[4 MAX] [PVP] DummyRoom");
 
-    public void CreateDummyClassicFullRoom() => _ = CreateRoom(1, false, "[FULL] [Classic] DummyRoom");
+    public async void CreateDummyClassicFullRoom() => await CreateRoom(1, false, "[FULL] [Classic] DummyRoom");
 
-    public void CreateDummyPvpFullRoom() => _ = CreateRoom(1, true, "[FULL] [PVP] DummyRoom");
+    public async void CreateDummyPvpFullRoom() => await CreateRoom(1, true, "[FULL] [PVP] DummyRoom");
 
     public async void CreateClusterDummyRooms(int roomCount)
     {

@@ -61,5 +61,4 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     private Color Times(float factor) => new(R * factor, G * factor, B * factor, A * factor);
 
     private static uint Byte(float channel) => (uint)(Scalar.Clamp01(channel) * 255 + 0.5f);
-
 }

@@ -51,15 +51,19 @@ internal static class Consuming
             yield break;
         }
 
-        if (food.EatingTrigger is not { } taste)
-        {
-            hand.TriggerWish = 1;
-            yield return Taking.Pause(Patience);
-            hand.TriggerWish = 0;
-            yield return Taking.Pause(food.UseTime);
-            yield break;
-        }
+        yield return food.EatingTrigger is { } taste ? BringToMouth(hand, food, taste, goesOn) : Apply(hand, food);
+    }
 
+    private static IEnumerator Apply(SimulatedHand hand, EdibleItem kit)
+    {
+        hand.TriggerWish = 1;
+        yield return Taking.Pause(Patience);
+        hand.TriggerWish = 0;
+        yield return Taking.Pause(kit.UseTime);
+    }
+
+    private static IEnumerator BringToMouth(SimulatedHand hand, EdibleItem food, Collider taste, Func<bool> goesOn)
+    {
         // Only a bottle is tipped: its top is what goes to the mouth.
         var isDrink = taste.Transform.Position.Y > hand.Held!.ModelBounds.Center.Y + 0.02f;
         do
@@ -106,7 +110,7 @@ internal static class Consuming
 
         yield return hand.Reach(() => Above(0.35f));
         yield return hand.Reach(() => Above(0));
-        for (var end = Time.UnscaledNow + LongestFill; !canteen.IsFull && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestFill; !canteen.IsFull && Time.SteadyNow < end;)
             yield return null;
         yield return hand.Reach(() => Above(0.35f));
     }

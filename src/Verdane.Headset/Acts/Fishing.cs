@@ -77,7 +77,7 @@ internal static class Fishing
         while (rod.IsFishing && hand.Held == knob)
         {
             if (isTurning())
-                angle += 360 * TurnsPerSecond * Time.UnscaledDelta;
+                angle += 360 * TurnsPerSecond * Time.SteadyDelta;
             yield return null;
         }
 
@@ -87,5 +87,7 @@ internal static class Fishing
 
     /// <summary>On the water, and not on the ground that is seen through it.</summary>
     private static Vector3 FindSpot(SimulatedHand hand) =>
-        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water)) ? water.Point : hand.Sight.Point;
+        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water))
+            ? water.Point
+            : hand.Sight.Point;
 }

@@ -67,5 +67,6 @@ internal static class Lighting
         Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) > AFewStepsAway ? null : Nearby.Find(
             hand.Sight.Point,
             Leeway,
-            static found => found.GetInParents<LightableObject>() is { LightingUpProgress: < 1 } fire && fire.Get<PLMGrabbable>() is null ? fire : null);
+            static found =>
+                found.GetInParents<LightableObject>() is { LightingUpProgress: < 1 } fire && fire.Get<PLMGrabbable>() is null ? fire : null);
 }

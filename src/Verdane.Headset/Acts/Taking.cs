@@ -45,34 +45,16 @@ internal static class Taking
             yield return BringTo(hand, thing, grasp);
         }
 
-        // A hand that closes on something else would only make things worse.
-        if (!IsAbout(grabber, thing))
+        if (IsAbout(grabber, thing))
         {
-            if (!hand.IsFree)
-                yield return Freeing.Free(hand);
-            hand.Refusal = Refusal.Blocked;
+            yield return CloseOn(hand, thing, squeezes);
             yield break;
         }
 
-        for (var squeeze = 0; squeeze < squeezes && hand.Held is null && thing.IsLive; squeeze++)
-        {
-            hand.GripWish = 0;
-            yield return Pause(squeeze * 0.1f);
-            hand.GripWish = 1;
-            for (var end = Time.UnscaledNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.UnscaledNow < end;)
-                yield return null;
-        }
-
-        if (hand.Held is null)
-        {
-            // What holds things in store is gone once it has been emptied.
-            hand.GripWish = 0;
-            hand.Refusal = thing.IsLive ? Refusal.Blocked : null;
-        }
-        else
-        {
-            hand.NoteCarriedTurn();
-        }
+        // A hand that closes on something else would only make things worse.
+        if (!hand.IsFree)
+            yield return Freeing.Free(hand);
+        hand.Refusal = Refusal.Blocked;
     }
 
     /// <summary>Opens the hand; or clicks, where a click is what lets go.</summary>
@@ -87,7 +69,7 @@ internal static class Taking
         }
 
         hand.GripWish = 0;
-        for (var end = Time.UnscaledNow + Patience; hand.Held is not null && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + Patience; hand.Held is not null && Time.SteadyNow < end;)
             yield return null;
     }
 
@@ -108,7 +90,7 @@ internal static class Taking
 
     public static IEnumerator Pause(float seconds)
     {
-        for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + seconds; Time.SteadyNow < end;)
             yield return null;
     }
 
@@ -133,7 +115,30 @@ internal static class Taking
             if (isClose && hand.IsFree && IsAbout(hand.Grabber!, thing))
                 yield break;
             yield return null;
-            waited += hand.HasArrived ? Time.UnscaledDelta : 0;
+            waited += hand.HasArrived ? Time.SteadyDelta : 0;
+        }
+    }
+
+    private static IEnumerator CloseOn(SimulatedHand hand, PLMGrabbable thing, int squeezes)
+    {
+        for (var squeeze = 0; squeeze < squeezes && hand.Held is null && thing.IsLive; squeeze++)
+        {
+            hand.GripWish = 0;
+            yield return Pause(squeeze * 0.1f);
+            hand.GripWish = 1;
+            for (var end = Time.SteadyNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.SteadyNow < end;)
+                yield return null;
+        }
+
+        if (hand.Held is null)
+        {
+            // What holds things in store is gone once it has been emptied.
+            hand.GripWish = 0;
+            hand.Refusal = thing.IsLive ? Refusal.Blocked : null;
+        }
+        else
+        {
+            hand.NoteCarriedTurn();
         }
     }
 

@@ -54,9 +54,34 @@ internal static class Throwing
         var way = PlaySpace.FromWorld(target) - start;
         if (isBlade && hand.Held is not null)
             way -= way.Flat.Normalized * Stabbing.LengthOf(hand);
-        var drag = hand.Held?.Rigidbody.OrNull()?.Drag ?? 0;
+        var (direction, speed) = Aim(way, drag: hand.Held?.Rigidbody.OrNull()?.Drag ?? 0);
 
-        // The faster the throw, the further ahead the hand opens. What is thrown on the move goes along with the player until it lands.
+        // An even pull to full speed, and a moment at that speed.
+        var gathering = 2 * RunUp / speed;
+        var elapsed = 0f;
+        hand.Go(() => new Pose(start + direction * Travel(elapsed, gathering, speed), turn), within: 0);
+        var end = gathering + SteadySeconds + FollowThroughSeconds;
+        while (elapsed < end || (hand.Held is not null && elapsed < end + LongestDelay))
+        {
+            if (elapsed >= gathering + SteadySeconds - OpeningSeconds)
+                hand.GripWish = 0;
+            elapsed += Time.SteadyDelta;
+            yield return null;
+        }
+    }
+
+    private static Quaternion PointFirst(SimulatedHand hand, Vector3 target)
+    {
+        var way = (target - hand.Head.LineOfSight.Origin).Flat.Normalized;
+        return PlaySpace.FromWorld(new Pose(default, Stabbing.PointAlong(hand, way))).Rotation;
+    }
+
+    /// <summary>
+    /// How a throw from here gets there. The faster it is, the further ahead the hand opens, and what is thrown on the move goes along with
+    /// the player until it lands: each pass corrects the one before.
+    /// </summary>
+    private static (Vector3 Direction, float Speed) Aim(Vector3 way, float drag)
+    {
         var pace = PlaySpace.DirectionFromWorld(PlaySpace.Player?.CharacterController.Velocity.Flat ?? default);
         var (speed, seconds, direction) = (SlowestThrow, 0f, Vector3.Zero);
         for (var pass = 0; pass < 5; pass++)
@@ -68,24 +93,7 @@ internal static class Throwing
             seconds = 2 * RunUp / speed + SteadySeconds + ahead.Flat.Length() / (speed * MathF.Cos(rise * Scalar.ToRadians));
         }
 
-        // An even pull to full speed, and a moment at that speed.
-        var gathering = 2 * RunUp / speed;
-        var elapsed = 0f;
-        hand.Go(() => new Pose(start + direction * Travel(elapsed, gathering, speed), turn), within: 0);
-        var end = gathering + SteadySeconds + FollowThroughSeconds;
-        while (elapsed < end || (hand.Held is not null && elapsed < end + LongestDelay))
-        {
-            if (elapsed >= gathering + SteadySeconds - OpeningSeconds)
-                hand.GripWish = 0;
-            elapsed += Time.UnscaledDelta;
-            yield return null;
-        }
-    }
-
-    private static Quaternion PointFirst(SimulatedHand hand, Vector3 target)
-    {
-        var way = (target - hand.Head.LineOfSight.Origin).Flat.Normalized;
-        return PlaySpace.FromWorld(new Pose(default, Stabbing.PointAlong(hand, way))).Rotation;
+        return (direction, speed);
     }
 
     private static float Travel(float elapsed, float gathering, float speed) =>

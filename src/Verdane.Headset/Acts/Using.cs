@@ -29,7 +29,7 @@ internal static class Using
         while (!hand.HasArrived)
             yield return null;
         yield return Taking.Pause(Patience);
-        for (var end = Time.UnscaledNow + LongestPause; Gear.IsGun(hand.Held) && !IsOffered && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestPause; Gear.IsGun(hand.Held) && !IsOffered && Time.SteadyNow < end;)
             yield return null;
 
         // With nothing to use, the same button would drop the gun's magazine.
@@ -52,7 +52,7 @@ internal static class Using
     /// <summary>To somebody who is looked at from a little too far away to talk, or to a thing.</summary>
     private static IEnumerator WalkUp(SimulatedHand hand)
     {
-        for (var end = Time.UnscaledNow + LongestWalk; !IsOffered && hand.Sight.IsOnOffer(AFewStepsAway) && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestWalk; !IsOffered && hand.Sight.IsOnOffer(AFewStepsAway) && Time.SteadyNow < end;)
         {
             hand.StepsTo = hand.Sight.Point;
             yield return null;

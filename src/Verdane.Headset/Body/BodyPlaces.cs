@@ -22,7 +22,9 @@ internal static class BodyPlaces
         {
             if (PlayerSaveController.GetItemFromEquipmentSlot(slot) is { Amount: > 0, Id: var id }
                 && ItemPrefabsCollection.Instance.GetItemData(id) is { } item && Heals(item))
+            {
                 return slot + 1;
+            }
         }
 
         return null;

@@ -61,8 +61,8 @@ internal sealed class RodHold(SimulatedHand hand)
         if (hand.Held is not { } held || hand.Grabber is not { } grabber)
             return;
         if (known.Changes(held))
-            settledAt = Time.UnscaledNow + SettlingSeconds;
-        if (Time.UnscaledNow < settledAt)
+            settledAt = Time.SteadyNow + SettlingSeconds;
+        if (Time.SteadyNow < settledAt)
             grip = held.Transform.Rotation.Inverted * grabber.Transform.Rotation;
     }
 }

@@ -16,7 +16,9 @@ internal static class Danger
         {
             if (enemy is { IsAlive: true, IsAnimal: false }
                 && Vector3.DistanceSquared(enemy.Transform.Position, player.Transform.Position) < Distance * Distance)
+            {
                 return true;
+            }
         }
 
         return false;

@@ -26,6 +26,9 @@ public sealed class Sight
     /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
     private const float BlowLeeway = 0.4f;
 
+    /// <summary>How near somebody has to be for the player to step into a blow.</summary>
+    private const float FurthestStruck = 2.8f;
+
     /// <summary>How far beside the line of sight somebody to talk to may stand, or a thing to use.</summary>
     private const float OfferLeeway = 0.3f;
 
@@ -116,14 +119,14 @@ public sealed class Sight
     }
 
     /// <summary>Where a blow meets somebody who is looked at, or past whom the player only just looks.</summary>
-    internal Vector3? FindStruck(float furthest)
+    internal Vector3? FindStruck()
     {
         var line = head.LineOfSight;
         var free = Vector3.Distance(line.Origin, Point);
         if (IsOnTarget)
-            return free < furthest ? Point : null;
+            return free < FurthestStruck ? Point : null;
 
-        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, furthest)), BlowLeeway, nearby, triggers: false);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, FurthestStruck)), BlowLeeway, nearby, triggers: false);
         var (best, least) = (default(Vector3?), float.PositiveInfinity);
         for (var index = 0; index < count; index++)
         {
@@ -167,17 +170,12 @@ public sealed class Sight
 
     internal void Update()
     {
-        var line = head.LineOfSight;
-        var hasHit = Cast(line, out var hit);
-        (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
-        AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
+        var hasHit = Look(out var line, out var hit);
         IsTaken = IsHeldByOthers(line, hit, Vector3.Distance(line.Origin, Point));
         Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
-        IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
-        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.UnscaledDelta);
-        HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
+        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.SteadyDelta);
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
         IsOnUsable = hasHit && Vector3.Distance(line.Origin, Point) < PointingDistance
@@ -185,6 +183,9 @@ public sealed class Sight
                 || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
+
+    /// <summary>Goes along with the head, which has just turned. In a slow frame, hands that aimed where it was before would be far off.</summary>
+    internal void Follow() => Look(out _, out _);
 
     private static bool IsToBeStruck(Collider collider) => collider.GetInParents<IHealthStats>() switch
     {
@@ -202,6 +203,18 @@ public sealed class Sight
         return collider.Object.IsInside(player.Object) || IsHeldBy(player.LeftHand, collider) || IsHeldBy(player.RightHand, collider);
     }
 
+    private bool Look(out Ray line, out CastHit hit)
+    {
+        line = head.LineOfSight;
+        var hasHit = Cast(line, out hit);
+        (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
+        var distance = Vector3.Distance(line.Origin, Point);
+        AimPoint = line.At(MathF.Max(distance, NearestAim));
+        HipAimPoint = line.At(MathF.Max(distance, nearestFromHip));
+        IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
+        return hasHit;
+    }
+
     private float AngleTo(PLMGrabbable thing) =>
         Vector3.Angle(head.LineOfSight.Direction, thing.ModelBounds.Center - head.LineOfSight.Origin);
 
@@ -215,7 +228,8 @@ public sealed class Sight
             return false;
         for (var index = 0; index < pool.PlayerControllers.Count; index++)
         {
-            if (pool.PlayerControllers[index] is VRPlayerController { IsMine: false } other && (Passes(other, isMain: true) || Passes(other, isMain: false)))
+            if (pool.PlayerControllers[index] is VRPlayerController { IsMine: false } other
+                && (Passes(other, isMain: true) || Passes(other, isMain: false)))
                 return true;
         }
 

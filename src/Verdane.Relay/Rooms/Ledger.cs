@@ -54,7 +54,8 @@ internal sealed class Ledger(Roster members)
 
     /// <summary>Drops whoever behind this address uses most of the <see cref="ObjectBudget"/>.</summary>
     public void DropHoarder(IPAddress address) =>
-        members.Where(member => member.Tab.Address.Equals(address)).MaxBy(static member => member.Tab.BudgetTaken)?.Client.Close(CloseReason.Flooding);
+        members.Where(member => member.Tab.Address.Equals(address)).MaxBy(static member => member.Tab.BudgetTaken)
+            ?.Client.Close(CloseReason.Flooding);
 
     public void Forgive(TimeSpan elapsed)
     {

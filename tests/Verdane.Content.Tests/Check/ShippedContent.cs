@@ -47,7 +47,7 @@ internal sealed class ShippedContent
     /// <summary>The code whose types a designer places: the game's, and that of the developers' tools.</summary>
     public static Assembly[] Game { get; } = [typeof(GameManager).Assembly, typeof(DevelopmentSetup).Assembly];
 
-    /// <summary>The same for each family of builds alone.</summary>
+    /// <summary>What each family of builds alone ships, by its name.</summary>
     public IReadOnlyDictionary<string, ShippedContent> Families { get; } = new Dictionary<string, ShippedContent>();
 
     /// <summary>The controls that a game component holds, and so may listen to at run time.</summary>

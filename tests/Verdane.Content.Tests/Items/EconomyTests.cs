@@ -114,9 +114,11 @@ public sealed class EconomyTests
         for (var round = 0; round < Recipes.Count; round++)
         {
             foreach (var recipe in Recipes)
+            {
                 Offer(
                     recipe.ItemToCraft,
                     recipe.GetIngredients(RecipeType.Expert).Sum(part => cost[part.Item] * part.Quantity) / recipe.AmoutToCraft);
+            }
         }
 
         foreach (var raw in Items)

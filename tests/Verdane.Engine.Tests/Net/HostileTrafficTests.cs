@@ -64,7 +64,11 @@ public sealed class HostileTrafficTests : RelayTest
         var (victim, vandal) = (Join(), Join());
         var link = vandal.Room!.Link!;
         foreach (var crate in YardOf(vandal))
-            link.Begin(ToRelay.RequestAuthority).Unsigned(crate.NetObject.Id.Value).Signed(0).Begin(ToRelay.Despawn).Unsigned(crate.NetObject.Id.Value);
+        {
+            link.Begin(ToRelay.RequestAuthority).Unsigned(crate.NetObject.Id.Value).Signed(0)
+                .Begin(ToRelay.Despawn).Unsigned(crate.NetObject.Id.Value);
+        }
+
         var figure = vandal.Spawn(Crates.Own).Replica!.Record;
         new ObjectRecord { Id = figure.Id + 100, Template = figure.Template, Words = figure.Words }.Write(link.Begin(ToRelay.Spawn));
         CopyOn(victim, vandal.Spawn(Crates.Plain.Get<Crate>()));

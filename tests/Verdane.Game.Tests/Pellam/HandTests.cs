@@ -211,7 +211,8 @@ public class HandTests : HandBench
     [InlineData(false)]
     public void ADrawerOrADialStaysBehindOnATeleport(bool isOnRails)
     {
-        var handle = Place("Handle", OnTable, new PLMGrabbable { TrackingType = isOnRails ? PLMGrabTracking.ConfigurableJoint : PLMGrabTracking.None });
+        var tracking = isOnRails ? PLMGrabTracking.ConfigurableJoint : PLMGrabTracking.None;
+        var handle = Place("Handle", OnTable, new PLMGrabbable { TrackingType = tracking });
         if (isOnRails)
             handle.Object.Add(new SixAxisJoint { Slides = JointFreedom.Locked, SlideZ = JointFreedom.Free, Turns = JointFreedom.Locked });
         else

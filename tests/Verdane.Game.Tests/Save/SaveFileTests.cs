@@ -45,9 +45,11 @@ public class SaveFileTests : SaveTest
         if (damage == "garbled")
             bytes[bytes.Length / 2] ^= 0x55;
         if (damage != "missing")
+        {
             File.WriteAllBytes(
                 PathOf(""),
                 bytes[..(damage switch { "empty" => 0, "half" => bytes.Length / 2, "garbled" => ^0, _ => ^32 })]);
+        }
 
         Assert.Equal(3, Restart()!.SaveIteration);
         Assert.Equal("Save_Restored", files.LoadProblem);
@@ -155,7 +157,9 @@ public class SaveFileTests : SaveTest
 
         Assert.Equal(UserSave.StartingSlotCount, Account.SaveSlots.Length);
         Assert.Equal((3, 777), (Character.Level, Character.CurrencyBasic));
-        Assert.Equal(version == 4 ? (0.25f, 0.5f) : (1, 1), (Character.PlayerNeeds[PlayerStatType.Hunger], Character.PlayerNeeds[PlayerStatType.Thirst]));
+        Assert.Equal(
+            version == 4 ? (0.25f, 0.5f) : (1, 1),
+            (Character.PlayerNeeds[PlayerStatType.Hunger], Character.PlayerNeeds[PlayerStatType.Thirst]));
         Assert.Equal(version == 1 ? [1, 3] : [1, 2, 3], Character.GetQuestInProgress(28)!.QuestStepProgress.Select(step => step.Progress));
         Assert.Equal([1, 2, 3, 4, 0, 5, 6, 7], Character.GetQuestInProgress(26)!.QuestStepProgress.Select(step => step.Progress));
         Assert.Equal(version == 4, PlayerSaveController.GetItemFromEquipmentSlot(1) is not null);

@@ -1,5 +1,3 @@
-using static Verdane.Scenarios.StorySteps;
-
 namespace Verdane.Scenarios;
 
 /// <summary>Whatever wears a badge on the island can be opened there, and has none afterwards.</summary>

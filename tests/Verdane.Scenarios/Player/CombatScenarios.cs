@@ -48,23 +48,11 @@ public class CombatScenarios
             await game.MeetInRoom(pvp: true);
             Assert.Equal(60, BackpackController.Instance.GetAmountOfItem(GameItems.PistolAmmo.Id));
             var victim = game.Other;
-            var points = game.Character.Skills.AvailablePoints;
             await EnterSafeArea(game);
             await game.TeleportToOpenGround();
-            game.Strike(await game.Raise(EnemyTemplates.Rabbit, game.Position + Vector3.Forward * 8), 1);
-            Assert.Equal(0, PVPKillsCounter.Instance.ZombiesKilled);
-            for (var kills = 0; kills < PvpSkillsManager.ZombiesToKillForSkillPoint; kills++)
-            {
-                var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Forward * 8);
-                zombie.GiveDamage(new DamageInfo { damage = zombie.MaxHp, damageType = DamageType.Bullet, from = game.Player.Transform });
-            }
-            await game.Until(() => game.Character.Skills.AvailablePoints > points);
-            var needed = PvpSkillsManager.ZombiesToKillForSkillPoint;
-            game.Character.Skills[PlayerSkillType.CriticalHit] += 4;
-            game.Character.Skills.IncreaseAvailablePoints(0);
-            Assert.True(PvpSkillsManager.ZombiesToKillForSkillPoint > needed);
+            await EarnSkillPoint(game);
 
-            points = game.Character.Skills.AvailablePoints;
+            var points = game.Character.Skills.AvailablePoints;
             await game.Hear("exposed");
             Assert.True((await game.TakeInHand(GameItems.Knife)).ItemUsageCount > 0);
             await game.TeleportBeside(victim.Transform.Position);
@@ -126,6 +114,24 @@ public class CombatScenarios
             await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
             Assert.Equal(CharacterSaveType.Story, game.Character.SaveType);
         });
+
+    /// <summary>Kills as many of the dead as it takes, which is more the more skills one has. Animals do not count.</summary>
+    private static async Task EarnSkillPoint(PlayedGame game)
+    {
+        var points = game.Character.Skills.AvailablePoints;
+        game.Strike(await game.Raise(EnemyTemplates.Rabbit, game.Position + Vector3.Forward * 8), 1);
+        Assert.Equal(0, PVPKillsCounter.Instance.ZombiesKilled);
+        for (var kills = 0; kills < PvpSkillsManager.ZombiesToKillForSkillPoint; kills++)
+        {
+            var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Forward * 8);
+            zombie.GiveDamage(new DamageInfo { damage = zombie.MaxHp, damageType = DamageType.Bullet, from = game.Player.Transform });
+        }
+        await game.Until(() => game.Character.Skills.AvailablePoints > points);
+        var needed = PvpSkillsManager.ZombiesToKillForSkillPoint;
+        game.Character.Skills[PlayerSkillType.CriticalHit] += 4;
+        game.Character.Skills.IncreaseAvailablePoints(0);
+        Assert.True(PvpSkillsManager.ZombiesToKillForSkillPoint > needed);
+    }
 
     private static void AssertReflectionsEnd(PlayedGame game, Health barrel)
     {

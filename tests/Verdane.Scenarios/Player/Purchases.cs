@@ -51,7 +51,8 @@ internal static class Purchases
         return new($"Points for {type}", Spend, measure, holds(WorthOf(Spent) - WorthOf(0)));
 
         float WorthOf(int points) => (int)stats.CalculateCurrStatsValue(points, type);
-        void Spend(bool all) => skills.SetSkill(On(SkillPointType.MaxHp, all), On(SkillPointType.HpRegen, all), On(SkillPointType.MovementSpeed, all));
+        void Spend(bool all) =>
+            skills.SetSkill(On(SkillPointType.MaxHp, all), On(SkillPointType.HpRegen, all), On(SkillPointType.MovementSpeed, all));
         int On(SkillPointType other, bool all) => all && other == type ? Spent : 0;
     }
 

@@ -97,7 +97,9 @@ internal sealed class Shopper(PlayedGame game, Prowess skill)
     {
         if (game.CountOf(improvement) > 0 || improvement.LevelRequirement > Purse.Level
             || Purse.CurrencyBasic < 1.5f * improvement.Price.value || !Purse.TryPayCurrencyBasic(improvement.Price.value))
+        {
             return;
+        }
 
         game.Backpack.AddItem(improvement, out var record, 1, RewardModifiers.IgnoreLimit);
         Purse.ChangeImprovement(record!.Pointer, true);

@@ -147,8 +147,10 @@ public class SideQuestScenarios
             Assert.False(first.IsClaimed || dailies.IsBonusRewardClaimed);
 
             foreach (var quest in dailies.ActiveQuests.Select(progress => progress.DailyQuest))
+            {
                 dailies.QuestProgressUpdate(
                     quest.DailyQuestType, quest.ProgressToComplete, (quest as KillEnemiesWithWeaponType)?.weaponType);
+            }
 
             await game.Click("OpenDailyQuests");
             await game.Seconds(0.5f);

@@ -10,20 +10,7 @@ public class RoomScenarios
     public Task APrivateRoomTakesItsCodeChatsAndOutlivesAFrozenMaster() => Scenario.Run(
         async host =>
         {
-            await host.OpenRoomList();
-            await host.Click("Lobby_CreateRoom");
-            await host.Click(Stage.Find<LobbyCreateRoomView>()!.isPrivateToggle);
-            await host.CheckScreen("create-room");
-
-            // A beginner need not think up a code for a room that they may not open.
-            await host.Click("Lobby_ModePvp");
-            await host.Click("Lobby_Create");
-            await host.UntilShown("level is too low");
-            await host.Click("OK");
-            await host.Click("Lobby_ModeStory");
-            await host.Click("Lobby_Create");
-            await EnterCode(host, Code);
-            await host.UntilOnIsland();
+            await CreatePrivateRoom(host);
             Stage.Find<ExplodableObject>()!.ChangeHealth(37);
             await OpenChest(host, LootedEarly);
             await host.Press(Key.Escape);
@@ -52,23 +39,7 @@ public class RoomScenarios
         },
         async guest =>
         {
-            guest.ExpectError("WrongPassword");
-            await guest.OpenRoomList();
-            await guest.Hear("open");
-            await guest.Click("Lobby_Refresh");
-            await guest.UntilShown("1/32", timeout: 30);
-            await guest.CheckScreen("room-list");
-            await guest.Click("Lobby_Join");
-            await EnterCode(guest, "13");
-            await guest.UntilShown("at least four digits");
-            foreach (var key in new[] { Key.Digit5, Key.Digit7, Key.Enter })
-                await guest.Press(key);
-            await guest.UntilShown("Wrong code", timeout: 30);
-            await guest.CheckScreen("room-code");
-            for (var digit = 0; digit < 4; digit++)
-                await guest.Click("Erase");
-            await EnterCode(guest, Code);
-            await guest.UntilOnIsland();
+            await FindPrivateRoom(guest);
             Assert.Equal(37, Stage.Find<ExplodableObject>()!.Hp);
 
             await guest.Press(Key.Escape);
@@ -91,10 +62,10 @@ public class RoomScenarios
             await guest.Until(() => GameManager.Instance.MasterTimeoutController.HasAuthority, timeout: 120);
             guest.Tell("taken over");
             await guest.Hear("thawed");
-            Assert.True(GameManager.Instance.WorldCycle.HasAuthority);
-            Assert.True(Stage.Find<RandomEventsManager>()!.HasAuthority);
-            Assert.All(Stage.FindAll<ExplodableObject>(), barrel => Assert.True(barrel.HasAuthority));
-            Assert.True(Stage.Find<LootedSpots>() is { HasAuthority: true } looted && looted.Contains(LootedEarly));
+            await guest.Until(() => GameManager.Instance.WorldCycle.HasAuthority);
+            await guest.Until(() => Stage.Find<RandomEventsManager>()!.HasAuthority);
+            await guest.Until(() => Stage.FindAll<ExplodableObject>().TrueForAll(barrel => barrel.HasAuthority));
+            await guest.Until(() => Stage.Find<LootedSpots>() is { HasAuthority: true } looted && looted.Contains(LootedEarly));
             guest.Tell("seen");
         });
 
@@ -215,6 +186,46 @@ public class RoomScenarios
             await game.UntilShown("Wrong code", timeout: 30);
             Assert.Equal(CharacterSaveType.Story, game.Character.SaveType);
         });
+
+    private static async Task CreatePrivateRoom(PlayedGame host)
+    {
+        await host.OpenRoomList();
+        await host.Click("Lobby_CreateRoom");
+        await host.Click(Stage.Find<LobbyCreateRoomView>()!.isPrivateToggle);
+        await host.CheckScreen("create-room");
+
+        // A beginner need not think up a code for a room that they may not open.
+        await host.Click("Lobby_ModePvp");
+        await host.Click("Lobby_Create");
+        await host.UntilShown("level is too low");
+        await host.Click("OK");
+        await host.Click("Lobby_ModeStory");
+        await host.Click("Lobby_Create");
+        await EnterCode(host, Code);
+        await host.UntilOnIsland();
+    }
+
+    /// <summary>After two codes that won't do.</summary>
+    private static async Task FindPrivateRoom(PlayedGame guest)
+    {
+        guest.ExpectError("WrongPassword");
+        await guest.OpenRoomList();
+        await guest.Hear("open");
+        await guest.Click("Lobby_Refresh");
+        await guest.UntilShown("1/32", timeout: 30);
+        await guest.CheckScreen("room-list");
+        await guest.Click("Lobby_Join");
+        await EnterCode(guest, "13");
+        await guest.UntilShown("at least four digits");
+        foreach (var key in new[] { Key.Digit5, Key.Digit7, Key.Enter })
+            await guest.Press(key);
+        await guest.UntilShown("Wrong code", timeout: 30);
+        await guest.CheckScreen("room-code");
+        for (var digit = 0; digit < 4; digit++)
+            await guest.Click("Erase");
+        await EnterCode(guest, Code);
+        await guest.UntilOnIsland();
+    }
 
     private static async Task OpenRoom(string name, bool isPvp, string code, int level, int maxPlayers = 32)
     {

@@ -34,7 +34,9 @@ internal sealed record Sighting(SortedDictionary<string, string> Players, List<L
             var place = item.Transform.Position;
             if (!held.Contains(item.Object) && item.GetInParents<PlayerController>() is null
                 && players.Any(player => Vector3.Distance(player.MovementTransformRoot.Position, place) < Reach))
+            {
                 sighting.Things.Add(new(LooksOf(item), StateOf(item), [place.X, place.Y, place.Z]));
+            }
         }
 
         return sighting;

@@ -18,7 +18,8 @@ internal sealed class HolderSearch
 
     private string WayTo(object held)
     {
-        foreach (var type in AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.GetName().Name!.StartsWith("Verdane", StringComparison.Ordinal))
+        foreach (var type in AppDomain.CurrentDomain.GetAssemblies()
+            .Where(assembly => assembly.GetName().Name!.StartsWith("Verdane", StringComparison.Ordinal))
             .SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters))
         {
             foreach (var field in type.GetFields(Declared | BindingFlags.Static).Where(field => !field.IsLiteral && MayRefer(field.FieldType)))

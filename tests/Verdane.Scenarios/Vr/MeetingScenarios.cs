@@ -12,6 +12,9 @@ public class MeetingScenarios
     /// <summary>Shorter than in play, where it would take a long walk.</summary>
     private const float RootsReach = 1.5f;
 
+    /// <summary>In metres a second, and rather more than it is.</summary>
+    private const float WalkingPace = 3;
+
     private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
     /// <summary>Those on the far shelf.</summary>
@@ -218,7 +221,7 @@ public class MeetingScenarios
         }
     }
 
-    /// <summary>Neither a friend nor what they hold may jump.</summary>
+    /// <summary>Neither a friend nor what they hold may jump. In a long frame they walk on.</summary>
     private static async Task Follow(PlayedGame game, params Transform[] parts)
     {
         game.Tell("following");
@@ -227,7 +230,8 @@ public class MeetingScenarios
         {
             await game.Frames();
             var now = Array.ConvertAll(parts, part => part.Position);
-            Assert.All(now, (place, index) => Assert.InRange(Vector3.Distance(place, places[index]), 0, RootsReach / 2));
+            var furthest = RootsReach / 2 + WalkingPace * Time.UnscaledDelta;
+            Assert.All(now, (place, index) => Assert.InRange(Vector3.Distance(place, places[index]), 0, furthest));
             places = now;
         }
     }

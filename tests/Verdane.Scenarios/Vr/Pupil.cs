@@ -152,6 +152,14 @@ internal sealed class Pupil(PlayedGame game)
 
     private async Task TakeOut(Item item)
     {
+        // Whoever closes the backpack too soon is told to open it again.
+        if (learnt.Count(told => told.Contains("TakeOut")) == 1)
+        {
+            await game.Press(Key.Escape);
+            await game.Until(() => Lesson?.Contains("Backpack") == true, timeout: 5);
+            return;
+        }
+
         await game.Click(Stage.FindAll<ItemCell>().First(cell => cell.Id == item.Id));
         await game.Seconds(0.5f);
         game.Screenshot("take-out");

@@ -98,6 +98,9 @@ public class SideBySideScenarios
         await Compare(game, "is claimed");
         hand.GrabbedObject = null;
         await Compare(game, "swaps hands");
+        await game.Until(() => Stage.FindAll<PLMMagazineController>().Exists(static cases => !cases.Rigidbody.IsKinematic), timeout: 60);
+        game.Screenshot("side-cases");
+        await game.Meet("cases seen");
         await Compare(game, "loads a revolver");
         await game.Until(() => InHand(friend, false)?.Get<PLMMagazineController>() is { IsSingleRound: true }, timeout: 30);
         game.Screenshot("side-shell");
@@ -170,6 +173,11 @@ public class SideBySideScenarios
     private static async Task LoadOtherGuns(PlayedGame game)
     {
         game.Give((GameItems.ShotgunAmmo, 2));
+        await Load(GameItems.Revolver);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(0.5f);
+        await game.Press(Key.R);
+        await game.Meet("cases seen");
         await Load(GameItems.Revolver);
         await Compare(game, "loads a revolver");
         UserGameSettings.Settings.weaponReloadType = WeaponReloadMode.Realistic;

@@ -53,7 +53,10 @@ internal static class PopupTutorials
     public static readonly TutorialsListContainer All = new()
     {
         AssetName = nameof(PopupTutorials),
-        allTutorials = [Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, NestsByHand, Detector, Fishing, FishingByHand, Afterwards],
+        allTutorials =
+        [
+            Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, NestsByHand, Detector, Fishing, FishingByHand, Afterwards,
+        ],
     };
 
     public static ConditionalTutorialQuest AfterQuests() => new()

@@ -68,8 +68,10 @@ public static class MaterialModels
     public static readonly Model Nails = new("Nails", m =>
     {
         for (var nail = 0; nail < 4; nail++)
+        {
             m.Lathe([(0, 0), (0.006f, 0.02f), (0.006f, 0.12f), (0.017f, 0.12f), (0.015f, 0.128f)], Steel, 6).Turn(z: nail * 20 - 30)
                 .At(0, 0, nail * 0.01f);
+        }
     });
 
     public static readonly Model Gears = new("Gears", m =>

@@ -170,7 +170,11 @@ public static class Furniture
         m.Block(0.04f, 1.6f, 0.04f, Chrome).At(0, 0, -0.85f).Repeat(3, z: 0.85f);
         m.Block(0.03f, 0.03f, 1.7f, Chrome).At(0, 1.57f, 0);
         for (var i = 0; i < 8; i++)
-            m.Block(0.015f, 1.3f, 0.215f, cloth.Tone(i % 2 == 0 ? 1 : 0.9f)).Turn(y: i % 2 == 0 ? 16 : -16).Shade(0.15f).At(0, 0.25f, i * 0.2f - 0.7f);
+        {
+            m.Block(0.015f, 1.3f, 0.215f, cloth.Tone(i % 2 == 0 ? 1 : 0.9f))
+                .Turn(y: i % 2 == 0 ? 16 : -16).Shade(0.15f).At(0, 0.25f, i * 0.2f - 0.7f);
+        }
+
         m.All.Solid();
     });
 

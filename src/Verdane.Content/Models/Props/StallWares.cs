@@ -28,8 +28,10 @@ internal static class StallWares
         foreach (var (index, dye) in new[] { Palette.Red, Palette.Denim, Palette.Olive, Palette.Khaki }.Index())
         {
             for (var fold = 0; fold < 3 - index % 2; fold++)
+            {
                 m.Block(0.55f, 0.08f, 0.5f, dye.Tone(1 + fold * 0.12f), 0.03f).Turn(y: m.Range(-9, 9))
                     .At(index * 0.75f - 1.12f, fold * 0.08f, 0);
+            }
         }
     }
 

@@ -83,7 +83,9 @@ internal static class QuestLogScreen
             Ui.Header(default, page.rewardList, Ui.Primary("Quests_Follow", Icons.Pin).As(out page.followButton)).Part(out page.questName),
             Ui.Text().Muted().TopAligned().MaxHeight(130).As(out page.questDescription),
             Ui.Section("Quests_Objectives"),
+
             // The step to do is the last, and a phone may have room for no more than that.
-            Ui.List(StepRow, new RecyclingList { FitsEachRow = true, FollowsEnd = true }).Gap(2).As(out page.checkboxList)).Named("QuestDescription").Pad(20, 12).Gap(6).Hidden().Object.Add(page);
+            Ui.List(StepRow, new RecyclingList { FitsEachRow = true, FollowsEnd = true }).Gap(2).As(out page.checkboxList))
+            .Named("QuestDescription").Pad(20, 12).Gap(6).Hidden().Object.Add(page);
     }
 }

@@ -29,7 +29,9 @@ internal static class MultiplayerScreens
                     Ui.Row(Ui.Icon(null, 32).Colored(Theme.Accent).As(out var modeIcon), Ui.Heading().Grow().As(out var modeTitle)),
                     Ui.Text().Muted().MinHeight(60).TopAligned().As(out var modeDescription)),
                 Ui.Setting("Lobby_PrivateRoom", Ui.Switch().As(out var isPrivate)),
-                Ui.Actions(Ui.Button("Lobby_Back").As(out var back), Ui.Primary("Lobby_Create").With(new WayIntoPlay()).As(out var create))).Width(540)),
+                Ui.Actions(
+                    Ui.Button("Lobby_Back").As(out var back),
+                    Ui.Primary("Lobby_Create").With(new WayIntoPlay()).As(out var create))).Width(540)),
             LobbyScreens.BusyOverlay().As(out var busy));
 
         var view = page.Object.Add(new LobbyCreateRoomView

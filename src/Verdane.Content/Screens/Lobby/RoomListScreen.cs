@@ -28,7 +28,8 @@ internal static class RoomListScreen
                         Ui.Button("Lobby_Refresh", Icons.Refresh).As(out var refresh),
                         Ui.Spacer(),
                         Ui.Button("Lobby_CreateRoom", Icons.Plus).As(out var create),
-                        Ui.Primary("Lobby_QuickJoin", Icons.Play).With(new WayIntoPlay()).As(out var quickJoin)).Width(300)).Grow().Group(out var online)),
+                        Ui.Primary("Lobby_QuickJoin", Icons.Play).With(new WayIntoPlay()).As(out var quickJoin)).Width(300))
+                    .Grow().Group(out var online)),
             LobbyScreens.BusyOverlay().As(out var busy));
 
         var view = page.Object.Add(new LobbyRoomListView
@@ -75,7 +76,8 @@ internal static class RoomListScreen
             Ui.Row(Ui.Icon(null, IconSize).As(out row.gameModeIcon), Ui.Text().OneLine().As(out row.gameModeText)).Width(ModeWidth),
             Ui.Text().Width(NumberWidth).As(out row.playersCountText),
             Ui.Text().Width(NumberWidth).As(out row.averagePlayersLevelText),
-            Ui.Button("Lobby_Join").Width(JoinWidth).With(new WayIntoPlay()).OnClick(row.OnJoinButtonClick).As(out row.joinButton))).Pad(Theme.Gap).With(row);
+            Ui.Button("Lobby_Join").Width(JoinWidth).With(new WayIntoPlay()).OnClick(row.OnJoinButtonClick).As(out row.joinButton)))
+            .Pad(Theme.Gap).With(row);
         return row;
     }
 }

@@ -177,14 +177,18 @@ internal sealed class EnemyAssembly
         Root.Add(new AgentNetworkController { agentController = Body.Controller });
         Root.Add(new EnemyPositionSynchronization { agent = Body.Agent, enemyStats = Stats, nPCAnimator = Animator });
         if (Kind.IsHeavy)
+        {
             Body.Model.Add(new EnemyApplyRootMotionController
             {
                 agent = Body.Agent,
                 agentController = Body.Controller,
                 npcAnimator = Animator,
             });
+        }
         else
+        {
             Root.Add(new EnemyPaceMatcher { agent = Body.Agent, npcAnimator = Animator });
+        }
     }
 
     private void AddReactions()

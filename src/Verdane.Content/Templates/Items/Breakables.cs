@@ -72,6 +72,7 @@ internal static class Breakables
             addParticles(root).StartingByItself(true);
             ItemParts.Sounds(root, sounds).playOnEnable = true;
             if (stain is { } source)
+            {
                 root.Add(new DecalsSplasher
                 {
                     sourceType = source,
@@ -80,6 +81,8 @@ internal static class Breakables
                     scaleRange = (0.3f, 0.7f),
                     layerMask = ItemParts.Ground,
                 });
+            }
+
             root.Add(new PrefabPoolElementController());
             root.Add(new PoolItemLifeTimeController { lifeTime = 2 });
         });

@@ -83,7 +83,9 @@ internal sealed class CapsuleWalker
         var slid = Slide(start, motion, out var metWall);
         if (metWall && stepHeight > 0 && TryStep(start, motion, stepHeight, out var stepped, out var metWallAbove)
             && Vector3.Dot(stepped - slid, motion.Normalized) > 1e-4f)
+        {
             (slid, metWall) = (stepped, metWallAbove);
+        }
 
         if (metWall)
             touches |= CapsuleTouches.Sides;

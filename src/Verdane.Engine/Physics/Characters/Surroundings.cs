@@ -55,7 +55,9 @@ internal sealed class Surroundings
         {
             if (obstacle.Bounds.Overlaps(area) && ConvexPairs.Sweep(capsule, direction, length, obstacle.Solid, out var impact)
                 && (!found || impact.Distance < length || impact.Normal.Y > nearest.Normal.Y))
+            {
                 (nearest, length, found) = (impact, impact.Distance, true);
+            }
         }
 
         return found;
@@ -70,7 +72,9 @@ internal sealed class Surroundings
         {
             if (!obstacle.Yields && obstacle.Bounds.Overlaps(area) && ConvexPairs.Separation(capsule, obstacle.Solid) is var overlap
                 && overlap.Distance < deepest.Distance)
+            {
                 deepest = overlap;
+            }
         }
 
         return deepest;

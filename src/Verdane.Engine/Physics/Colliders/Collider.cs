@@ -73,7 +73,10 @@ public abstract class Collider : Component, IHierarchyListener
         hit = default;
         if (!CastPath.TryCreate(ray.Origin, ray.Direction, distance, out var path) || Place() is not { } shape
             || !shape.CastRay(path.Origin, path.Direction, path.Length, out var impact))
+        {
             return false;
+        }
+
         hit = new CastHit(this, impact);
         return true;
     }

@@ -67,10 +67,14 @@ internal readonly record struct Convex(
     /// <summary>The solid as seen from a frame.</summary>
     public Convex Within(Pose frame) => At(Center - frame.Position).Transformed(Matrix4x4.CreateFromQuaternion(frame.Rotation.Inverted));
 
-    public bool Resembles(in Convex other, float tolerance = 1e-3f) =>
-        Kind == other.Kind && Points == other.Points && MathF.Abs(Radius - other.Radius) <= tolerance
-        && Vector3.DistanceSquared(Center, other.Center) + Vector3.DistanceSquared(A, other.A) + Vector3.DistanceSquared(B, other.B)
-        + Vector3.DistanceSquared(C, other.C) <= tolerance * tolerance;
+    /// <summary>Whether it differs from another by less than a millimetre.</summary>
+    public bool Resembles(in Convex other)
+    {
+        const float tolerance = 1e-3f;
+        return Kind == other.Kind && Points == other.Points && MathF.Abs(Radius - other.Radius) <= tolerance
+            && Vector3.DistanceSquared(Center, other.Center) + Vector3.DistanceSquared(A, other.A) + Vector3.DistanceSquared(B, other.B)
+            + Vector3.DistanceSquared(C, other.C) <= tolerance * tolerance;
+    }
 
     /// <summary>The point of the solid that lies furthest in a direction.</summary>
     public Vector3 Furthest(Vector3 direction)

@@ -80,7 +80,10 @@ internal sealed class PlacedTerrain : PlacedShape
             if (Spans(cell, MathF.Min(heightIn, heightOut) - 0.01f, MathF.Max(heightIn, heightOut) + 0.01f)
                 && (CastOnPiece(cell * 2, origin, direction, length, out impact)
                     || CastOnPiece(cell * 2 + 1, origin, direction, length, out impact)))
+            {
                 return true;
+            }
+
             if (exit >= leave)
                 break;
 

@@ -44,7 +44,10 @@ public sealed class StepBlend : Component
         current = Local;
         if (Vector3.Distance(previous.Position, current.Position) > LongestMove
             || Quaternion.Angle(previous.Rotation, current.Rotation) > WidestTurn)
+        {
             previous = current;
+        }
+
         Local = Pose.Mix(previous, current, Time.PhysicsBlend);
         (shown, isShown) = (Local, true);
     }

@@ -53,8 +53,7 @@ public sealed class GrassCover(float[] density)
         }
 
         var reach = Material.SinkDistance = Distance ?? view.Quality.GrassDistance;
-        var origin = terrain.Transform.Position;
-        var eye = view.Position - origin;
+        var eye = view.Position - terrain.Transform.Position;
         if (patches.Count > MostPatches)
             DropBeyond(reach + PatchSize, eye);
 
@@ -63,26 +62,26 @@ public sealed class GrassCover(float[] density)
         for (var z = Math.Max(0, (int)((eye.Z - reach) / PatchSize)); z < lastZ; z++)
         {
             for (var x = Math.Max(0, (int)((eye.X - reach) / PatchSize)); x < lastX; x++)
-            {
-                var patch = patches.GetValueOrDefault((x, z));
-                var isGrown = patch is { IsValueCreated: true };
-                var local = isGrown ? patch!.Value.Bounds : Estimate(terrain, x, z);
-                var box = Bounds.Around(local.Center + origin, local.Size);
-                var isSeen = view.Test(box, castsShadows: false) != DrawPasses.None;
-                if (view.Distance(box) >= reach || (!isSeen && (isGrown || !view.Draws.Upcoming.IsIdle)))
-                    continue;
-
-                patch ??= patches[(x, z)] = Plant(terrain, x, z, Share ?? view.Quality.GrassShare);
-                if (isSeen)
-                {
-                    view.Add(patch, Material, instance, box, DrawPasses.Picture);
-                }
-                else
-                {
-                    view.MakeAhead(patch);
-                }
-            }
+                CollectPatch(view, terrain, instance, x, z, reach);
         }
+    }
+
+    /// <summary>Draws a patch that is seen. One that is only near is grown, if there is nothing better to do.</summary>
+    private void CollectPatch(CameraView view, TerrainVisual terrain, in DrawInstance instance, int x, int z, float reach)
+    {
+        var patch = patches.GetValueOrDefault((x, z));
+        var isGrown = patch is { IsValueCreated: true };
+        var local = isGrown ? patch!.Value.Bounds : Estimate(terrain, x, z);
+        var box = Bounds.Around(local.Center + terrain.Transform.Position, local.Size);
+        var isSeen = view.Test(box, castsShadows: false) != DrawPasses.None;
+        if (view.Distance(box) >= reach || (!isSeen && (isGrown || !view.Draws.Upcoming.IsIdle)))
+            return;
+
+        patch ??= patches[(x, z)] = Plant(terrain, x, z, Share ?? view.Quality.GrassShare);
+        if (isSeen)
+            view.Add(patch, Material, instance, box, DrawPasses.Picture);
+        else
+            view.MakeAhead(patch);
     }
 
     private static float ThicknessAt(float x, float z) => Scalar.Smooth(0.3f, 0.72f, Noise.At(x / ClumpSize, z / ClumpSize));

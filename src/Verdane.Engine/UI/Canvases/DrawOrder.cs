@@ -142,16 +142,21 @@ internal sealed class DrawOrder(UiCanvas canvas)
                 continue;
             }
 
-            var inherited = placement with { ToCanvas = child.ToParent * placement.ToCanvas };
-            if (child.Canvas is null or { Enabled: true, Order: <= 0 })
-            {
-                Add(child, inherited, prunes);
-            }
-            else if (child.Canvas.Enabled)
-            {
-                child.Placement = inherited with { Clip = Placement.Unclipped, ClipRadius = 0 };
-                raised.Add(child);
-            }
+            AddInside(child, placement with { ToCanvas = child.ToParent * placement.ToCanvas }, prunes);
+        }
+    }
+
+    /// <summary>An inner canvas that is raised comes later, in front of what else there is, and no mask around it cuts it off.</summary>
+    private void AddInside(UiNode node, Placement inherited, bool prunes)
+    {
+        if (node.Canvas is null or { Enabled: true, Order: <= 0 })
+        {
+            Add(node, inherited, prunes);
+        }
+        else if (node.Canvas.Enabled)
+        {
+            node.Placement = inherited with { Clip = Placement.Unclipped, ClipRadius = 0 };
+            raised.Add(node);
         }
     }
 }

@@ -111,31 +111,12 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
 
         needsScan = isReachKnown = false;
         rect.Transform.OwnChangeWatcher = this;
-        if (knownChildrenVersion != rect.Object.ChildrenVersion || hasPlainChildren)
-        {
-            knownChildrenVersion = rect.Object.ChildrenVersion;
-            if (!ChildrenAreKnown(rect.Transform))
-                CollectChildren(rect.Transform);
-
-            hasPlainChildren = knownChildren.Count != Children.Count;
-        }
-
+        RefreshChildren();
         var staleness = Staleness.None;
         foreach (var child in Children)
         {
-            if (!child.needsScan && child.scanner == this)
-                continue;
-
-            (child.scanner, child.isReachKnown) = (this, false);
-            var moved = child.Rect.Transform;
-            if (moved.LocalMatrix != child.toParent)
-            {
-                child.Rect.Synced();
-                child.toParent = moved.LocalMatrix;
-                needsPaint = true;
-            }
-
-            staleness |= child.Scan();
+            if (child.needsScan || child.scanner != this)
+                staleness |= Scan(child);
         }
 
         staleness |= (needsLayout ? Staleness.Layout : 0) | (needsPaint ? Staleness.Paint : 0);
@@ -164,6 +145,30 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
             if (Children[i] is { needsScan: true } changed)
                 changed.Arrange();
         }
+    }
+
+    private void RefreshChildren()
+    {
+        if (knownChildrenVersion == rect.Object.ChildrenVersion && !hasPlainChildren)
+            return;
+        knownChildrenVersion = rect.Object.ChildrenVersion;
+        if (!ChildrenAreKnown(rect.Transform))
+            CollectChildren(rect.Transform);
+        hasPlainChildren = knownChildren.Count != Children.Count;
+    }
+
+    private Staleness Scan(UiNode child)
+    {
+        (child.scanner, child.isReachKnown) = (this, false);
+        var moved = child.Rect.Transform;
+        if (moved.LocalMatrix != child.toParent)
+        {
+            child.Rect.Synced();
+            child.toParent = moved.LocalMatrix;
+            needsPaint = true;
+        }
+
+        return child.Scan();
     }
 
     private Vector4? MeasureReach()

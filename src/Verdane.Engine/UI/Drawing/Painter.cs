@@ -87,7 +87,8 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin, b
     private readonly bool CoversScreen(Vector2 min, Vector2 max, in BoxStyle style)
     {
         var (shift, half) = (new Vector2(placement.ToCanvas.M41, placement.ToCanvas.M42), pixelOrigin - new Vector2(0.5f));
-        return endsAtWindow && snaps && Vector2.LessThanAll((min + shift) * pixelScale, -half) && Vector2.GreaterThanAll((max + shift) * pixelScale, half)
+        return endsAtWindow && snaps
+            && Vector2.LessThanAll((min + shift) * pixelScale, -half) && Vector2.GreaterThanAll((max + shift) * pixelScale, half)
             && style is { Top.A: >= 1, Bottom.A: >= 1, Radius: 0, Softness: 0, IsCutOut: false }
             && placement.Alpha >= 1 && placement.Clip == Placement.Unclipped && Sector == WholeTurn;
     }

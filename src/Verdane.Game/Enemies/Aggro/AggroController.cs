@@ -272,7 +272,9 @@ public sealed partial class AggroController : NetComponent
     {
         if (aggroOnSound && HasAuthority && !HasTarget && audioReciever?.Sender is { } sender
             && !LoseAggroController.Shelters(sender.TargetTransform.Position, Transform.Position))
+        {
             GoAfter(sender);
+        }
     }
 
     private void GoAfter(AggroTarget target)

@@ -23,7 +23,9 @@ internal static class PackPlacement
                 var place = point + Quaternion.FromYaw(bearing) * Vector3.Forward * ring * Gap;
                 if (WalkWorld.TryNearest(place, SampleDistance, out var ground)
                     && IsFree(ground, radius) && WalkWorld.IsStraightWay(point, ground))
+                {
                     return ground;
+                }
             }
         }
 

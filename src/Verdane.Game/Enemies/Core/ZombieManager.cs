@@ -119,7 +119,9 @@ public sealed class ZombieManager : SceneSingleton<ZombieManager>
             var enemy = stats.Require<Enemy>();
             if (enemy.Spawner?.PlayersInside.Contains(player) != true
                 && Vector3.Distance(enemy.Transform.Position, player.MovementTransformRoot.Position) > LeftBehind)
+            {
                 AddEnemyCount(enemy, player, -1);
+            }
         }
     }
 }

@@ -78,7 +78,9 @@ public sealed partial class RangeEnemyRepositionState : EnemyState
         {
             if (agent.TryChangePathToPointInDirection(Quaternion.FromYaw(angle) * direction, RepositionDistanceRange, out var point)
                 && WalkWorld.FindRoute(Transform.Position, point, route) == RouteStatus.Complete)
+            {
                 return;
+            }
         }
 
         agent.DashPast(target.TargetTransform.Position, RepositionDistanceRange, repositionToPlayerDistanceMultiplier);

@@ -10,8 +10,10 @@ public sealed class UIInteractionTextController : Component
     public void ShowAppropriateInteractionText(InteractionType interactionType)
     {
         if (interactionTextSuffixesKeys.Find(entry => entry.InteractionType == interactionType) is { } found)
+        {
             interactionUI.ShowWords(
                 () => LocalizationController.Text(defaultTextKey) + LocalizationController.Text(found.InteractionIconTextKey));
+        }
     }
 
     public sealed record InteractionTextByType(string InteractionIconTextKey, InteractionType InteractionType);

@@ -118,10 +118,12 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     {
         var quests = QuestsManager.Instance;
         if (quests.GetActiveQuestStepIndex(questStep) != 0 && Time.Now > questStart + SecondsOfStart)
+        {
             Show(
                 VRNotificationType.NewQuestStep,
                 quests.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName(),
                 isOvertaken: () => !quests.IsQuestStepInProgress(questStep));
+        }
     }
 
     /// <summary>The card that closes a story quest tells it all, but it has to wait for the end of a fight.</summary>

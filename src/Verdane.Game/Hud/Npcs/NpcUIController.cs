@@ -69,7 +69,9 @@ public sealed class NpcUIController : Component
     {
         if (nearbyPlayer is not null && !Badge.IsOwnedBy(this) && !NPCTalkController.IsAnyNPCTalking
             && nearbyPlayer.GetInChildren<PlayerInteracter>()?.Offer?.Target == Npc.InteractTrigger)
+        {
             TakeBadge();
+        }
     }
 
     private ButtonToAction? ActionOf(NpcInteractionType type) => buttonsActions.Find(action => action.Type == type);
@@ -132,9 +134,17 @@ public sealed class NpcUIController : Component
     {
         if (!Badge.IsOwnedBy(this))
             return;
+
+        // Nobody has to hear out small talk, so what there is to do stays on offer.
+        if (Npc.CurrentDialogues is SmallTalkVoiceLineDialogues { Dialogues: [var words, ..] })
+        {
+            Badge.ShowRemark(words.TextKey);
+            return;
+        }
+
         Badge.SetButtonsActive(false);
         Badge.DisableInteractionText();
-        Badge.ShowRemark(Npc.CurrentDialogues is SmallTalkVoiceLineDialogues { Dialogues: [var words, ..] } ? words.TextKey : null);
+        Badge.ShowRemark(null);
     }
 
     private void OnNpcTalkFinished() => ResetInteractions();

@@ -21,6 +21,8 @@ public sealed class CollisionForceActionController : Component
     {
         if (!layersToIgnore.Contains(contact.Other.Object.Layer)
             && requiredForce < MathF.Abs(Vector3.Dot(contact.Normal, contact.RelativeVelocity)))
+        {
             CollidedAppropriately?.Invoke(contact.Point, previousRigidbodyDirection);
+        }
     }
 }

@@ -41,11 +41,16 @@ public sealed class DestructibleController : Component, IDamageable
 
         var pool = PrefabPoolController.Instance;
         if (brokenModelPrefab is not null)
+        {
             pool.InstantiateFromPool(brokenModelPrefab, Transform.Position, Transform.Rotation)
                 .Require<BrokenPartsController>().FallApart(collisionPoint);
+        }
+
         if (effectPrefab is not null)
+        {
             pool.InstantiateFromPool(effectPrefab, effectOrigin.Position, effectOrigin.Rotation)
                 .Get<DecalsSplasher>()?.SplashDecals(splashMainDirection);
+        }
 
         StartRoutine(DestroyLater());
         Destructed?.Invoke(collisionPoint, splashMainDirection, Transform.Position, Transform.Rotation);

@@ -21,7 +21,9 @@ public sealed class ImprovementPreviewController : Component
     {
         if (PlayerSaveController.HasPlayerCharacterLoaded
             && allImprovements.items.Exists(item => PlayerSaveController.HasUsableItem(item.Id)))
+        {
             EnableImprovements(true);
+        }
     }
 
     private void EnableImprovements(bool enable)

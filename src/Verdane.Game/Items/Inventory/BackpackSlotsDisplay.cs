@@ -17,8 +17,10 @@ public sealed class BackpackSlotsDisplay : Component
         var ratio = backpack.GetRatioOfTakenSpace();
         itemsCount.Text = asPercentage ? $"{ratio * 100:0.##}%" : $"{backpack.GetTakenSpaceInBackpack()}/{backpack.BackpackCapacity}";
         if (changeColorNearFull)
+        {
             itemsCountFontController.MaterialId =
                 ratio < fillingToChangeColor ? normalItemsCountFontMaterialId : fullItemsCountFontMaterialId;
+        }
     }
 
     protected override void OnEnable()

@@ -16,7 +16,9 @@ public sealed class InventoryStorageItemsController : Component, IItemsSetter
         var source = itemSaveData.obj;
         if (!Backpack.AddItem(
             Backpack.itemList.GetItem(source.Id), out var record, itemSaveData.amount, RewardModifiers.IgnoreLimit, source.Rarity))
+        {
             return false;
+        }
 
         // A weapon comes back as it went in.
         (record.Rank, record.Lvl, record.Exp, record.SkinId) = (source.Rank, source.Lvl, source.Exp, source.SkinId);

@@ -75,7 +75,10 @@ public abstract class WeaponBehavior : ItemBehavior
         // Hit boxes share one layer, so the mask alone does not spare the holder or their friends.
         if ((target as Component)?.GetInParents<PlayerController>() is { } player
             && (player == OwnersPlayerController || !PlayerDamage.IsAllowed))
+        {
             return;
+        }
+
         target.GiveDamage(damage);
         OnHitDamagable?.Invoke();
     }
@@ -103,6 +106,8 @@ public abstract class WeaponBehavior : ItemBehavior
     {
         if (HasItemSaveData && ItemSaveData!.Pointer == pointer && PlayerSaveController.GetItemByPointer(pointer) is { } record
             && record.Id == ItemId)
+        {
             ItemSaveData = record;
+        }
     }
 }

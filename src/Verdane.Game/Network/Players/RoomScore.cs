@@ -24,7 +24,9 @@ internal static class RoomScore
         if (Preferences.GetString(Key).Split(Separator) is not [var lastRoom, var lastOpened, var enemies, var players, var deaths]
             || lastRoom != room
             || Math.Abs(Parse(lastOpened) - opened) > SameOpening)
+        {
             return;
+        }
 
         (record.KilledEnemies, record.KilledPlayers, record.Deaths) = ((int)Parse(enemies), (int)Parse(players), (int)Parse(deaths));
     }

@@ -31,7 +31,9 @@ public sealed class PlayerStatRestorer(BuffType buffType, PlayerStatType statTyp
         {
             if (NeedsToRestore.Find(restorer => restorer.Type == effect.Type) is { } restorer
                 && stats?.WouldImprove(restorer.StatType, effect.AffectValue) == true)
+            {
                 return true;
+            }
         }
 
         return false;
@@ -51,9 +53,12 @@ public sealed class PlayerStatRestorer(BuffType buffType, PlayerStatType statTyp
     public bool Use(SceneObject target, ItemEffectsData? effects)
     {
         if (effects is not null)
+        {
             target.GetInParents<PlayerStatsRestorer>()?.Restore(
                 statType,
                 new OverTimeEffect(effects.AffectValue, effects.RestoreDurationTime));
+        }
+
         return true;
     }
 }

@@ -37,7 +37,9 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
             var isCounting = quest.GenericQuestProgressType == GenericQuestProgressType.Inventory || Character.IsQuestActive(quest.Id);
             if (quest.GenericQuestType == genericQuestType && isCounting
                 && quest.CanUpdateProgression(errand.TargetId, additionalQuestData))
+            {
                 UpdateProgress(errand, progressToIncrement);
+            }
         }
     }
 
@@ -110,7 +112,9 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
         {
             if (genericQuests.GetQuestById(saved.QuestId) is not GenericQuest template
                 || Character.GetQuestInProgress(saved.QuestId) is null)
+            {
                 continue;
+            }
 
             var progress = QuestsManager.Instance.GetStepProgress(saved.QuestId, GenericQuest.GenericStepIndex);
             AddQuest(

@@ -81,7 +81,9 @@ internal sealed class SaveVersionConverter(UserSave save, string rawSaveData)
     {
         if (slot.FindStyle(PlayerModelType.Undefined, StyleCategory.HairColor) is not { } hair
             || slot.FindStyle(PlayerModelType.Undefined, StyleCategory.SkinTone) is not { } skin)
+        {
             return;
+        }
 
         slot.Customization.Clear();
         foreach (var model in Models)

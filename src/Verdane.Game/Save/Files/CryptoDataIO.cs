@@ -66,7 +66,9 @@ public static class CryptoDataIO
             using var reader = Decrypt(filePath);
             if (reader.ReadByte() != HeaderRecord || reader.ReadBytes(HeaderLength).Length < HeaderLength
                 || reader.ReadByte() != StringRecord)
+            {
                 return null;
+            }
 
             reader.ReadInt32(); // The string's object id.
             var text = reader.ReadString();

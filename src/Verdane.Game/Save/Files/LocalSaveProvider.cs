@@ -155,8 +155,11 @@ public sealed class LocalSaveProvider : ISaveProvider
         try
         {
             if (Exists(FileName))
+            {
                 DataIO.MoveFile(
                     FileName, isCurrentFileDamaged ? FileName + CryptoDataIO.CorruptedSuffix : AutoBackupNames[overrideFileIndex], Format);
+            }
+
             if (loadedFileName == FileName && !isCurrentFileDamaged)
                 overrideFileIndex = (overrideFileIndex + 1) % AutoBackupNames.Length;
         }

@@ -46,7 +46,10 @@ public sealed class CallbacksForAnalyticsListener : SceneSingleton<CallbacksForA
             return;
         if (AnalyticsController.IsLevelToSendLevelUpEvent(level)
             && character.LevelFunctionVersion == RemoteConfigController.Instance.GetPlayerLevelFunctionVersion())
+        {
             AnalyticsController.PlayerLevelUp(level);
+        }
+
         lastPlayerLevel = level;
     }
 }

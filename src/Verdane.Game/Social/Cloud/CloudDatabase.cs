@@ -88,7 +88,7 @@ public abstract class CloudDatabase : SceneSingleton<CloudDatabase>, IInitSequen
 
     public abstract void RemoveGift(string id);
 
-    protected override void OnStart() => SignInController.Current?.aftersignIn.Add(() => SetServerTime());
+    protected override void OnStart() => SignInController.Current?.aftersignIn.Add(async () => await SetServerTime());
 
     private async Task Connect()
     {

@@ -46,7 +46,9 @@ public sealed class SpawnPoint : Spawner
     {
         if (PlayerIdentity.LocalPlayerInstance is { } player
             && FindGround(player.MovementTransformRoot.Position + Vector3.Up) is { } ground)
+        {
             player.MoveToPosition(ground + offset);
+        }
     }
 
     protected override void OnStart()

@@ -56,7 +56,9 @@ public sealed class TopDownItemsConsumer : Component, IPlayerComponentSetupable
         var item = inventoryController.DominantHandItem?.GetInParents<EdibleItem>();
         if (CurrentlyConsumed is null && item is { IsReadyToConsume: true } && (item.IsMine || !item.UseByLocalOnly)
             && (!isHeldOn || item.IsTakenInARow))
+        {
             StartConsuming(item);
+        }
     }
 
     private void StartConsuming(EdibleItem item)

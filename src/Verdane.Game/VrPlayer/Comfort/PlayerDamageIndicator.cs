@@ -43,7 +43,10 @@ public sealed class PlayerDamageIndicator : ScreenEffectBase
     {
         foreach (var vignette in (IEnumerable<UiGroup>)
             [lowHPVignette, defaultDamageTypeVignette, .. specialDamageTypeVignettes.Select(entry => entry.vignette)])
+        {
             looks.TryAdd(vignette, new VignetteData(vignette));
+        }
+
         DisableVignettes();
     }
 

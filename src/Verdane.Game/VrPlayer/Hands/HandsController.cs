@@ -105,7 +105,9 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
     {
         if (torn.Get<ItemBehavior>() is { } item && !item.ItemData.Has(ItemAttribute.Droppable)
             && item == Inventory.ItemIn(IsRightHand(grabber) == playerController.IsRightHandDominant))
+        {
             grabber.Recover();
+        }
     }
 
     /// <summary>Whoever takes the item next may be the other hand.</summary>

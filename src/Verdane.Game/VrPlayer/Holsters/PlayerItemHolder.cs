@@ -63,7 +63,10 @@ public sealed class PlayerItemHolder : Component
     {
         if (HeldItem is { } previous && previous != item && !inventory.IsItemEquipped(previous)
             && !PlayerSaveController.IsItemInEquipmentSlot(Pointer))
+        {
             ResetValues(true);
+        }
+
         Forget();
         HeldItem = item;
         if (item?.Get<PLMGrabbable>() is { } grabbable)
@@ -178,7 +181,9 @@ public sealed class PlayerItemHolder : Component
         UpdateGrabPermission();
         if (IsHolderEmpty && HeldItem is { } item && !inventory.IsItemEquipped(item)
             && PlayerSaveController.GetPointerFromEquipmentSlot(holderNr) == Pointer)
+        {
             HoldItem(item);
+        }
     }
 
     /// <summary>What was thrown belongs to the world, and the next of its kind takes its place.</summary>

@@ -71,7 +71,10 @@ public sealed class SlotsAutoEquipController : Component, IPlayerComponentSetupa
             if (PlayerSaveController.GetItemFromEquipmentSlot(slot) is not null
                 || itemsCollection.GetItem(PlayerSaveController.GetIdFromPreviousItemInSlot(slot)) is not { } previous
                 || !IsHandled(previous) || DominantEffect(previous)?.Type != effect.Type)
+            {
                 continue;
+            }
+
             PlayerSaveController.SetItemToEquipmentSlot(slot, pointer);
             return;
         }

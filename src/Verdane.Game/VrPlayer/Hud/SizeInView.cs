@@ -11,7 +11,9 @@ public sealed class SizeInView : Component
     protected override void OnBeforeRender()
     {
         if (Camera.Main is { } eyes)
+        {
             Transform.LocalScale = new Vector3(
                 Scalar.Clamp(Vector3.Distance(eyes.Transform.Position, Transform.Position) / fullSizeDistance, Smallest, 1));
+        }
     }
 }

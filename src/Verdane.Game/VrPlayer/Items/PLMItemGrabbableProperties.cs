@@ -99,7 +99,9 @@ public sealed class PLMItemGrabbableProperties : Component, IItemGrabbableProper
     {
         if (handHoldType == HandHoldType.StickUntilRegrab && plmGrabbable.HandGrabbers is [{ } hand, ..]
             && hand.Inputs.GetGripHoldActive(hand.HandSide))
+        {
             SetItemHold(plmGrabbable.Object, HandHoldType.HoldGrip);
+        }
     }
 
     private static bool IsLocal(PLMGrabberBase grabber) =>

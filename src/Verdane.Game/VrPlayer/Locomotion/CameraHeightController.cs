@@ -2,7 +2,9 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Raises the eyes of a player who sits. How high they are is measured once, and again only when the player sits down or stands up.</summary>
+/// <summary>
+/// Raises the eyes of a player who sits. How high they are is measured once, and again only when the player sits down or stands up.
+/// </summary>
 public sealed class CameraHeightController : Component
 {
     private const float headPositionInitDelay = 0.3f;

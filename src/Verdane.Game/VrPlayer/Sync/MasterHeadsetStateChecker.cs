@@ -42,7 +42,9 @@ public sealed partial class MasterHeadsetStateChecker : NetComponent
         // Whoever is alone has nobody to pass the map on to.
         if (!HasAuthority || IsMasterHeadsetRemoved || masterClientTimeoutController.NextOwner.IsNone
             || Time.Now <= lastCheckOfMasterHeadsetState + TimeToCheckMasterHeadsetState)
+        {
             return;
+        }
 
         CheckMasterHeadsetState();
         lastCheckOfMasterHeadsetState = Time.Now;

@@ -34,7 +34,9 @@ public sealed class PracticeBlade : PLMDamageProvider
         if (struck is not null || contact.Other.GetInParents<FirearmDamageHandler>() is not { } victim
             || victim.Get<IHealthStats>() is not { IsAlive: true } health
             || swing.GetSpeed(PlayerIdentity.LocalPlayerInstance?.characterController.Velocity ?? Vector3.Zero) < SlowestBlow)
+        {
             return;
+        }
 
         victim.HandleDamageProvider(this, contact.Point, (contact.Other.Transform.Position - Transform.Position).Normalized);
         struck = new HealthCollision(health) { HitCooldownTime = Time.Now + SecondsBetweenBlows };

@@ -37,9 +37,12 @@ internal sealed class BadLine : IDisposable
         {
             var packet = await socket.ReceiveAsync(closing.Token);
             if (!outlets.TryGetValue(packet.RemoteEndPoint, out var outlet))
+            {
                 _ = CarryBack(
                     outlet = outlets[packet.RemoteEndPoint] = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0)),
                     packet.RemoteEndPoint);
+            }
+
             _ = Deliver(packet.Buffer, outlet, relay);
         }
     }

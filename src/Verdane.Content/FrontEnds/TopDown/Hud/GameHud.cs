@@ -29,6 +29,35 @@ internal static class GameHud
             ItemPanels.Layer().Group(out var labels),
             ProgressBars.Build().Into(out hud.progressIndicatorController));
 
+        var levelUp = AddCorners(scene, root, hud, gui, panels);
+        var npcMenu = root.Child("NpcMenu");
+        npcMenu.Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
+
+        // Most levels are gained beside somebody whose name would cover the number.
+        foreach (var group in (ReadOnlySpan<UiGroup>)[labels, npcMenu.Add(new UiGroup())])
+            group.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => levelUp.IsActive });
+
+        // What is being said, and how a quest ended, stays below the player's feet.
+        // On a phone it just fits between the chat's button and the one to interact.
+        var (width, place) = isTouch ? (500, new Vector2(23, 8)) : (530, new Vector2(0, 24));
+        var talk = root.Child("Talk");
+        talk.Hud(
+            HudOrders.Dialogue,
+            NpcWidgets.Dialogue(width).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 0).Shifted(place.X, place.Y));
+
+        gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
+        DeathScreens.Add(root.Child("Death"), panels);
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, place, width);
+
+        // The readout under an open wheel needs the same place.
+        talk.Add(new YieldingGroup { group = talk.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
+    }
+
+    /// <summary>Adds what stands along the edges and around the player, and gives the announcement of a new level.</summary>
+    private static SceneObject AddCorners(
+        SceneDraft scene, SceneObject root, TopDownHUDManager hud, MobileGUIManager gui, GUIPanelsController panels)
+    {
+        var isTouch = scene.FrontEnd.HasTouchScreen;
         var voice = new VoiceChatIndicator();
         var corners = root.Child("Corners");
         corners.Hud(
@@ -54,28 +83,7 @@ internal static class GameHud
             objectToShowWithInteraction = restTimer.Object,
             objectToHideWithInteraction = bonus.Object,
         });
-
-        var npcMenu = root.Child("NpcMenu");
-        npcMenu.Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
-
-        // Most levels are gained beside somebody whose name would cover the number.
-        foreach (var group in (ReadOnlySpan<UiGroup>)[labels, npcMenu.Add(new UiGroup())])
-            group.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => levelUp.Object.IsActive });
-
-        // What is being said, and how a quest ended, stays below the player's feet.
-        // On a phone it just fits between the chat's button and the one to interact.
-        var (width, place) = isTouch ? (500, new Vector2(23, 8)) : (530, new Vector2(0, 24));
-        var talk = root.Child("Talk");
-        talk.Hud(
-            HudOrders.Dialogue,
-            NpcWidgets.Dialogue(width).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 0).Shifted(place.X, place.Y));
-
-        gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
-        DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, place, width);
-
-        // The readout under an open wheel needs the same place.
-        talk.Add(new YieldingGroup { group = talk.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
+        return levelUp.Object;
     }
 
     private static StackLayout Bonus(SceneObject root)

@@ -20,10 +20,13 @@ internal static class AnimatedGuns
 
             // The hand on a pump goes with it.
             if (design.Model.Magazine is null && parts.OffHand is { } hand)
+            {
                 root.Add(new MovingOffHandPositionAdjuster
                 {
                     objectToFollow = part.Transform, parent = model.Transform, transformsToAdjust = [hand],
                 });
+            }
+
             root.Add(new FirearmAnimatorController { firearmBehavior = gun, animator = model.Add(new MotionPlayer(Mechanism)) });
         }
 
@@ -44,6 +47,7 @@ internal static class AnimatedGuns
         });
         AddSounds(root, gun, design);
         if (design.Kick > 2)
+        {
             gun.onUse.Wire(root.Add(new CameraShake
             {
                 intensivity = 60,
@@ -51,6 +55,7 @@ internal static class AnimatedGuns
                 posInfluence = new Vector3(0.08f),
                 rotInfluence = new Vector3(0.3f),
             }).Shake);
+        }
     }
 
     private static void AddSounds(SceneObject root, FirearmBehavior gun, GunDesign design)

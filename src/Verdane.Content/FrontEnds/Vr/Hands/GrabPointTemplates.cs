@@ -48,6 +48,7 @@ internal static class GrabPointTemplates
         point.Transform.SetLocal(place.Position, place.Rotation);
         var poser = point.Add(new PLMHandPoser { PrimaryPose = new PLMHandPoseBlend { Pose = grip.Pose } });
         if (grip.Pulled is { } pulled)
+        {
             poser.Blends.Add(new PLMHandPoseBlend
             {
                 Pose = pulled,
@@ -56,6 +57,8 @@ internal static class GrabPointTemplates
                 ButtonParameter = true,
                 Button = PLMButtons.Trigger,
             });
+        }
+
         point.Add(new PLMPosableGrabPoint { HandPoser = poser, OneHandOnly = true, IsForceGrabbable = isUsual });
     }
 }

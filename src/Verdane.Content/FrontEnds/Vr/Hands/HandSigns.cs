@@ -42,8 +42,10 @@ internal static class HandSigns
     public static void AddGlow(PLMGrabbable thing)
     {
         if (thing.Object.GetAllInChildren<MeshVisual>(includeInactive: true).Count == 1)
+        {
             thing.GrabIndicator = thing.Object.Add(
                 new PLMMeshGlowHighlight { Glow = Glow, HoverPosition = PLMHoverPosition.Self, LookAtCamera = false });
+        }
     }
 
     /// <summary>Has something light up under a hand that stays where it is, and that only this model is drawn of.</summary>

@@ -87,7 +87,7 @@ internal static class HudPlaces
     {
         (canvas.IsInWorld, canvas.ShowsThroughWalls) = (true, true);
 
-        // Or mirrors would show it.
+        // Mirrors leave this layer out.
         canvas.Object.Layer = LayersConverter.GetLayerNr(LayerType.AlwaysOnTopUI);
         var rect = UiRect.Of(canvas.Object);
         (rect.AnchorMin, rect.AnchorMax) = (new Vector2(0.5f), new Vector2(0.5f));

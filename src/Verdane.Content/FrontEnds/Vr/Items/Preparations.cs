@@ -19,7 +19,34 @@ internal static class Preparations
     {
         var root = item.Object;
         var main = root.Require<PLMGrabbable>();
-        var part = root.Child(model.Name).At(place * scale).OnLayer(LayerType.Item);
+        var steps = root.Get<VRItemInteractionStepsController>() ?? root.Add(new VRItemInteractionStepsController
+        {
+            mainGrabbable = main, itemBehavior = item, edibleItem = root.Get<EdibleItem>(),
+        });
+        var piece = AddPiece(steps, model, place, scale);
+        var interaction = piece.Object.Add(Interaction(piece, opening));
+        (interaction.interactionPart, interaction.audioEmiter) = (piece, piece.Object.Add(new AudioEmiter()));
+        (interaction.hapticOnGrabbed, interaction.hapticAfterInteractionComplete) = (new HapticInfo(0.2f), new HapticInfo(0.5f));
+        interaction.soundsAfterInteractionComplete = opening switch
+        {
+            Opening.Turned => ItemSounds.Unscrew,
+            Opening.Pulled => ItemSounds.Uncork,
+            _ => ItemSounds.OpenTin,
+        };
+        piece.interactionSteps.Add(interaction);
+        if (opening == Opening.Peeled)
+            Tear(piece, interaction, model.Bounds.Size.Z * scale / 2);
+        root.Add(new WeaponPartsToGrab
+        {
+            weaponPartDataList = [new(WeaponPart.Firearm, main), new(WeaponPart.Gate, piece.partGrabbable)],
+        });
+        steps.steps.Add(new VRItemInteractionStepData { ItemInteractionPart = piece, UnparentAfterStepComplete = true });
+        return steps;
+    }
+
+    private static VRItemInteractionPart AddPiece(VRItemInteractionStepsController steps, Model model, Vector3 place, float scale)
+    {
+        var part = steps.Object.Child(model.Name).At(place * scale).OnLayer(LayerType.Item);
         var shown = part.Child("Shown").Scaled(scale);
         shown.Add(model);
         var size = model.Bounds.Size * scale;
@@ -31,14 +58,13 @@ internal static class Preparations
         var solid = part.Add(new BoxCollider { Center = center, Size = Vector3.Max(size, new Vector3(0.01f)), Enabled = false });
         part.AddGrabPoints(model, scale, Holds.Knob(center));
 
-        var steps = root.Get<VRItemInteractionStepsController>() ?? root.Add(new VRItemInteractionStepsController
-        {
-            mainGrabbable = main, itemBehavior = item, edibleItem = root.Get<EdibleItem>(),
-        });
-        var piece = part.Add(new VRItemInteractionPart
+        return part.Add(new VRItemInteractionPart
         {
             stepsController = steps,
-            requireOtherGrabbable = part.Add(new PLMRequireOtherGrabbable { Grabbable = main, DropIfReleased = true, YieldsToWhole = true }),
+            requireOtherGrabbable = part.Add(new PLMRequireOtherGrabbable
+            {
+                Grabbable = steps.mainGrabbable, DropIfReleased = true, YieldsToWhole = true,
+            }),
             partGrabbable = part.Add(new PLMGrabbable
             {
                 TrackingType = PLMGrabTracking.None, HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false,
@@ -56,25 +82,6 @@ internal static class Preparations
                 objectColliders = [solid],
             }),
         });
-        var sound = part.Add(new AudioEmiter());
-        var interaction = part.Add(Interaction(piece, opening));
-        (interaction.interactionPart, interaction.audioEmiter) = (piece, sound);
-        (interaction.hapticOnGrabbed, interaction.hapticAfterInteractionComplete) = (new HapticInfo(0.2f), new HapticInfo(0.5f));
-        interaction.soundsAfterInteractionComplete = opening switch
-        {
-            Opening.Turned => ItemSounds.Unscrew,
-            Opening.Pulled => ItemSounds.Uncork,
-            _ => ItemSounds.OpenTin,
-        };
-        piece.interactionSteps.Add(interaction);
-        if (opening == Opening.Peeled)
-            Tear(piece, interaction, size.Z / 2);
-        root.Add(new WeaponPartsToGrab
-        {
-            weaponPartDataList = [new(WeaponPart.Firearm, main), new(WeaponPart.Gate, piece.partGrabbable)],
-        });
-        steps.steps.Add(new VRItemInteractionStepData { ItemInteractionPart = piece, UnparentAfterStepComplete = true });
-        return steps;
     }
 
     private static VRItemInteraction Interaction(VRItemInteractionPart piece, Opening opening)

@@ -104,7 +104,8 @@ internal sealed class VrFittings : Fittings
     public override void AddToTreasureHint(ItemBehavior hint)
     {
         hint.Object.Add(new VRTreasureHintItem { itemBehaviour = hint, plmGrabbable = hint.Require<PLMGrabbable>() });
-        hint.ModelRootTransform!.Object.Child("Sketch").At(0, 0.009f, 0).Turned(0, pitch: -90).WorldPanel(0.001f, Ui.Icon(hint.ItemData.GetImage(), 190));
+        hint.ModelRootTransform!.Object.Child("Sketch").At(0, 0.009f, 0).Turned(0, pitch: -90)
+            .WorldPanel(0.001f, Ui.Icon(hint.ItemData.GetImage(), 190));
     }
 
     public override void AddToLighter(SceneObject lighter, Transform wick) => Lighters.Add(lighter, wick);

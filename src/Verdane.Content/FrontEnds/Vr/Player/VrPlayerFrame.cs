@@ -44,32 +44,9 @@ internal static class VrPlayerFrame
         var walk = AddWalk(walker, local, rig, left, right);
         var teleporter = AddTeleporter(walker, local, rig, walk, left, right);
 
-        var hands = root.Add(new HandsController
-        {
-            handDataLeft = left.Data,
-            handDataRight = right.Data,
-            leftHandController = rig.Left.Transform,
-            rightHandController = rig.Right.Transform,
-            LeftHandGrabber = left.Grabber,
-            RightHandGrabber = right.Grabber,
-        });
-        var controller = root.Add(new VRPlayerController
-        {
-            playerModelsController = models,
-            cameraRig = rig.Space,
-            handsController = hands,
-            plmPlayerController = walk,
-            plmTeleporter = teleporter,
-            plmInitializer = root.Add(new PlayerPLMComponentsInitializer
-            {
-                plmPlayerController = walk,
-                cameraRig = rig.Space,
-                handsController = hands,
-                handAnimators = [left.Animator, right.Animator],
-            }),
-            localGameObjectsToSetup = [local],
-        });
-        hands.playerController = controller;
+        var controller = AddController(root, rig, walk, left, right);
+        (controller.playerModelsController, controller.plmTeleporter) = (models, teleporter);
+        controller.localGameObjectsToSetup = [local];
         root.Add(new PlayerPositionSynchronizer
         {
             characterController = capsule, playerController = controller, childsToSynchronize = [walker.Transform],
@@ -127,6 +104,35 @@ internal static class VrPlayerFrame
         });
         walk.HeadCollision = rig.Head.Add(new PLMHeadCollision { Player = walk, LayerMask = CollisionLayers.Scenery });
         return walk;
+    }
+
+    private static VRPlayerController AddController(
+        SceneObject root, TrackedRig rig, PLMPlayerController walk, PhysicsHand left, PhysicsHand right)
+    {
+        var hands = root.Add(new HandsController
+        {
+            handDataLeft = left.Data,
+            handDataRight = right.Data,
+            leftHandController = rig.Left.Transform,
+            rightHandController = rig.Right.Transform,
+            LeftHandGrabber = left.Grabber,
+            RightHandGrabber = right.Grabber,
+        });
+        var controller = root.Add(new VRPlayerController
+        {
+            cameraRig = rig.Space,
+            handsController = hands,
+            plmPlayerController = walk,
+            plmInitializer = root.Add(new PlayerPLMComponentsInitializer
+            {
+                plmPlayerController = walk,
+                cameraRig = rig.Space,
+                handsController = hands,
+                handAnimators = [left.Animator, right.Animator],
+            }),
+        });
+        hands.playerController = controller;
+        return controller;
     }
 
     private static PLMTeleporter AddTeleporter(

@@ -22,6 +22,8 @@ internal sealed class HandTutorial(SceneDraft scene)
 
     public void Build()
     {
+        // There is no finger here that would go on pointing once the words were gone.
+        overlay.descriptionDisappearTime = float.PositiveInfinity;
         OnTheShore(HavenChapter.WashedUp);
         InTheCamp(HavenChapter.Haven);
         WithThePistol(HavenChapter.FirstPistol);

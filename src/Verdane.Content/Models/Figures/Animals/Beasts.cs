@@ -26,8 +26,10 @@ public static class Beasts
     {
         Hart(body, Color.Hex(0xBF8548), 0.14f);
         for (var spot = 0; spot < 5; spot++)
+        {
             body.OnTrunk(m.Blob(0.022f, Palette.Cream, 0).Scale(1, 0.6f, 1.4f)
                 .At(0.075f + spot % 2 * 0.045f, 1.045f - spot % 2 * 0.04f, -0.36f + spot * 0.12f).MirrorX());
+        }
     });
 
     public static readonly Figure Stag = Beast("Stag", DeerRig, (m, body) =>
@@ -52,8 +54,11 @@ public static class Beasts
             (-0.54f, 0.5f, 0.08f, 0.09f), (-0.42f, 0.49f, 0.2f, 0.2f), (-0.1f, 0.51f, 0.25f, 0.26f), (0.25f, 0.56f, 0.27f, 0.32f),
             (0.5f, 0.56f, 0.19f, 0.24f)).Jitter(0.012f);
         for (var z = -0.35f; z < 0.5f; z += 0.1f)
+        {
             body.OnTrunk(m.Cone(0.06f, 0.2f, fur.Tone(0.5f), 4).Scale(0.7f, 1, 1.4f).Turn(x: -30)
                 .At(0, 0.78f - MathF.Abs(z - 0.25f) * 0.27f + 0.03f, z));
+        }
+
         body.Head(fur.Tone(1.1f), fur.Tone(1.3f), Palette.Pink.Tone(0.8f), 0.42f, 0.16f);
         body.Ears(fur.Tone(0.7f), Palette.Pink.Tone(0.6f), new(0.26f, 0.3f, 0.05f), 0.11f, 0.34f, 30);
         body.OnHead(() => m.Tube([(new(0.12f, -0.18f, 0.68f), 0.05f), (new(0.3f, -0.1f, 0.84f), 0.045f), (new(0.34f, 0.22f, 0.86f), 0)],

@@ -89,18 +89,9 @@ public static class HumanRig
         AddPair(Chest, ("UpperArm", new(ShoulderX, ShoulderY, 0)), ("Forearm", new(ShoulderX, 1.14f, 0)),
             ("Hand", new(ShoulderX, 0.87f, 0)));
         AddPair(Hips, ("Thigh", new(HipX, 0.92f, 0)), ("Shin", new(HipX, 0.5f, 0)), ("Foot", new(HipX, AnkleY, 0)));
-        foreach (var side in isAlive ? (int[])[-1, 1] : [])
-        {
-            for (var finger = 0; finger < FingersPerHand; finger++)
-            {
-                var (knuckle, joint, _) = FingerPoints(finger);
-                Add(Sided(side, FingerNames[finger] + 1), side < 0 ? LeftHand : RightHand, knuckle * new Vector3(side, 1, 1));
-                Add(Sided(side, FingerNames[finger] + 2), bones.Count - 1, joint * new Vector3(side, 1, 1));
-            }
-        }
-
         if (isAlive)
         {
+            AddFingers(Add);
             Add("Brows", Head, new(0, 1.71f, 0));
             Add("Eyelids", Head, new(0, 1.685f, 0));
             Add("MouthCorners", Head, new(0, 1.604f, 0));
@@ -125,6 +116,19 @@ public static class HumanRig
         var knuckle = new Vector3(ShoulderX, 0.778f, 0.0625f - finger * 0.025f);
         var length = Vector3.UnitY * (0.05f - MathF.Abs(finger - 2) * 0.005f);
         return (knuckle, knuckle - length, knuckle - length * 1.9f);
+    }
+
+    private static void AddFingers(Action<string, int, Vector3> add)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            for (var finger = 0; finger < FingersPerHand; finger++)
+            {
+                var (knuckle, joint, _) = FingerPoints(finger);
+                add(Sided(side, FingerNames[finger] + 1), side < 0 ? LeftHand : RightHand, knuckle * new Vector3(side, 1, 1));
+                add(Sided(side, FingerNames[finger] + 2), Finger(side, finger), joint * new Vector3(side, 1, 1));
+            }
+        }
     }
 
     private static string Sided(int side, string name) => (side < 0 ? "Left" : "Right") + name;

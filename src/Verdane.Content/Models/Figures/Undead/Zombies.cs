@@ -123,8 +123,11 @@ public static class Zombies
         Neck.Shell(m, Palette.Iron, 1.5f, 1.55f, 0.03f);
         Arm.Shell(m, Palette.Iron, 0.88f, 0.95f, 0.018f).BothSides();
         for (var link = 0; link < 3; link++)
+        {
             m.Torus(0.022f, 0.007f, Palette.Steel, 5, 3).Turn(x: 90, y: link * 90).At(HumanRig.ShoulderX + 0.06f, 0.89f - link * 0.04f, 0)
                 .Bone(HumanRig.RightForearm).BothSides();
+        }
+
         for (var angle = -60; angle <= 60; angle += 40)
             Head.Patch(m, Palette.Iron, 0.02f, angle - 3, angle + 3, 1.56f, Crown).Bone(HumanRig.Head);
         Head.Shell(m, Palette.Iron, 1.73f, 1.755f, 0.022f);

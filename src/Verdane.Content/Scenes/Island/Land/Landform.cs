@@ -8,14 +8,14 @@ internal static class Landform
 
     public static readonly Vector2 LakeCenter = new(-25, -36);
 
-    // The coast's distance from the centre, and how much of a cliff it is, every 15 degrees clockwise from north.
+    /// <summary>The coast's distance from the centre, every 15 degrees clockwise from north.</summary>
     private static readonly float[] CoastRadii =
         [282, 288, 292, 274, 282, 250, 292, 238, 258, 274, 236, 262, 282, 272, 286, 268, 232, 250, 272, 280, 244, 282, 288, 296];
 
-
+    /// <summary>How much of a cliff the coast is, every 15 degrees clockwise from north.</summary>
     private static readonly float[] Cliffs = [1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1];
 
-    // The same for the lake, every 30 degrees.
+    /// <summary>The shore's distance from the middle of the lake, every 30 degrees clockwise from north.</summary>
     private static readonly float[] LakeRadii = [38, 41, 34, 44, 48, 33, 27, 36, 46, 48, 35, 39];
 
     private static readonly (Vector2 Spot, float Radius, float Height)[] Hills =
@@ -37,7 +37,7 @@ internal static class Landform
         var fromMine = Vector2.Distance(point, Places.Quarry.Spot + new Vector2(-30, 8));
         height = float.Lerp(Places.Quarry.Level!.Value, height, Scalar.Smooth(15, 19, fromMine));
 
-        // Its sump.
+        // The sump of the mine.
         height -= 0.8f * Scalar.Smooth(2.6f, 1, Vector2.Distance(point, Places.Quarry.Spot + new Vector2(-36.7f, 4)));
 
         // The lake can be waded everywhere, so nobody is ever trapped in it.

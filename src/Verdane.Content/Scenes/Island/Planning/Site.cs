@@ -3,7 +3,7 @@ namespace Verdane.Content.Scenes;
 /// <summary>Dresses a part of the island. Coordinates are metres east and north of the site's origin.</summary>
 internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
 {
-    /// <summary>Those without a livery.</summary>
+    /// <summary>The wrecks without a livery.</summary>
     private static readonly Model[] PrivateWrecks = Cars.Wrecks[..^2];
 
     private readonly RandomStream random = new(Hash.Of(place.Name) + (int)origin.X * 1000 + (int)origin.Y);

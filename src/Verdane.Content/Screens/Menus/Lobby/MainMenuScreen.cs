@@ -38,14 +38,8 @@ internal static class MainMenuScreen
             manager.lobbyPanelsController = StatusPanels(maps.Object)).Hidden().As(out var lobbyPanel));
         (manager.lobbyPanel, manager.mainPanel, manager.topBar) = (lobbyPanel.Object, mainPanel.Object, topBar.Object);
 
-        var rail = root.Add(new LobbyRail(shortcuts.Hidden(), panels));
         root.Add(new PlayerSaveCheck()).OnPlayerSaveCreated.Wire(() => shortcuts.Object.SetActive(true));
-        manager.mapSelectionWindowController = MapSelectionScreen.Build();
-        rail.AddPanel(manager.mapSelectionWindowController);
-        manager.statsPanel = rail.AddPanel(StatsScreen.Build(manager.GoToMainPanel));
-        rail.Add("Menu_Survivor", Icons.Person, () => MainMenuManagerBase.OpenView(MenuViewType.PlayerOverview));
-        rail.Add("Menu_Weapons", Icons.Pistol, () => MainMenuManagerBase.OpenView(MenuViewType.WeaponOverview));
-
+        FillRail(root.Add(new LobbyRail(shortcuts.Hidden(), panels)), manager);
         frame.Manager.OnMenuShow += isShown =>
         {
             canvas.Enabled = !isShown;
@@ -77,6 +71,15 @@ internal static class MainMenuScreen
             lobby.CustomizeCharacter();
         }));
         return frame;
+    }
+
+    private static void FillRail(LobbyRail rail, MainMenuManagerBase manager)
+    {
+        manager.mapSelectionWindowController = MapSelectionScreen.Build();
+        rail.AddPanel(manager.mapSelectionWindowController);
+        manager.statsPanel = rail.AddPanel(StatsScreen.Build(manager.GoToMainPanel));
+        rail.Add("Menu_Survivor", Icons.Person, () => MainMenuManagerBase.OpenView(MenuViewType.PlayerOverview));
+        rail.Add("Menu_Weapons", Icons.Pistol, () => MainMenuManagerBase.OpenView(MenuViewType.WeaponOverview));
     }
 
     private static void ShowNewsOnArrival(SceneObject root, LobbyMenuController lobby, Button closeNotes)

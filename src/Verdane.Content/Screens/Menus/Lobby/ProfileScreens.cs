@@ -24,7 +24,7 @@ internal static class ProfileScreens
             Ui.Row(
                 Ui.Button("Profile_ChangeName", Icons.Edit).Grow().OnClick(account.OnChangeNickButton),
                 Ui.IconButton(Icons.Keyboard).OnClick(renamer.OpenKeyboardPopup)),
-            Ui.Button("Profile_RandomName", Icons.Refresh).OnClick(() => _ = account.GenerateNicknameAsync()),
+            Ui.Button("Profile_RandomName", Icons.Refresh).OnClick(async () => await account.GenerateNicknameAsync()),
             Ui.Button("Profile_Link", Icons.Globe).OnClick(() => account.ShowLinkingWindow(true)).As(out var link),
             PrivacyNotice.AddButton(scene, PlayerProfileWindowController.LoadPrivacyPolicyLink),
             Ui.Actions(

@@ -16,7 +16,10 @@ public class FirearmAudioEffectEmiteVR : Component
     {
         if (Time.Now < nextEmitTime || itemBehavior.ItemNetworkOwner is not { HasAuthority: true }
             || itemBehavior.OwnersPlayerController is not { } shooter)
+        {
             return;
+        }
+
         nextEmitTime = Time.Now + emitCooldown;
 
         hitColliders ??= new Collider[hitCollidersBufferSize];

@@ -16,9 +16,11 @@ public sealed class EquipmentSlotPreviousItemController : Component
         foreach (var button in slotButtons)
         {
             if (button.GetPointers() is { CurrentItemPointer: < 0, PreviousItemId: var previous } && previous == item.Id)
+            {
                 PlayerSaveController.SetItemToEquipmentSlot(
                     button.EquipmentSlotNr,
                     PlayerSaveController.GetItemPointer(item.Id, item.Rarity));
+            }
         }
     }
 }

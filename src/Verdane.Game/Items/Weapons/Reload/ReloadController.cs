@@ -53,7 +53,10 @@ public sealed class ReloadController : Component
     {
         if (CurrentFireArm?.GetReloadSequence() is null
             || inventoryController.DominantHandItem is not FirearmBehavior { HasItemSaveData: true, IsLive: true } held)
+        {
             return;
+        }
+
         if (!held.IsOutOffMagAmmo() || held.ActionType == ItemAction.Reload || held.IsOutOfAmmo())
             return;
         CurrentFireArm.Reload();

@@ -23,7 +23,9 @@ public sealed class ItemDecoration : Component
             var turn = Quaternion.FromYaw(Rng.Range(0f, 360f));
             if (PrefabPoolController.Instance.InstantiateFromPool(template, place + offset, turn)
                 .Get<DecorationDestroyer>() is { } destroyer)
+            {
                 spawnedDecorationsDestoyers.Add(destroyer);
+            }
         }
     }
 

@@ -24,9 +24,13 @@ public class PLMPlayerWaist : Component
 
         var pitch = Vector3.SignedAngle(Camera.Forward.Flat, Camera.Forward, Camera.Right);
         if (pitch < CameraAngleThreshold)
+        {
             Transform.Rotation = Quaternion.FromYaw(Camera.Euler.Y);
+        }
         else if (Vector3.Angle(Camera.Forward, Transform.Forward) > WaistAngleThreshold)
+        {
             Transform.Rotation = Quaternion.FromYaw(
                 Quaternion.Approach(Transform.Rotation, Camera.Rotation, WaistSpeed * Time.Delta).Euler.Y);
+        }
     }
 }

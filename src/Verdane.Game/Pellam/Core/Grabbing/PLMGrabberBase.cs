@@ -143,7 +143,7 @@ public abstract class PLMGrabberBase : Component
     /// <summary>Whether nothing stands between a point and some part of a thing.</summary>
     public bool CheckForLineOfSight(
         Vector3 rayOrigin, PLMGrabbable grabbable, LayerMask layerMask, float rayMaxDistance = 0.75f, bool useClosestPoint = true) =>
-        LineOfSight.Reaches(rayOrigin, grabbable, layerMask, rayMaxDistance, useClosestPoint);
+        new LineOfSight(rayOrigin, grabbable, layerMask, rayMaxDistance, useClosestPoint).IsClear();
 
     /// <summary>The first candidate that may be hovered over.</summary>
     public virtual PLMGrabbable? ClosestValidHover()

@@ -61,7 +61,9 @@ internal sealed class GravityGlovesFlight(PLMForceGrabber grabber, PLMGrabbable 
         var peak = Target.Y + grabber.YOffset * (1 - share);
         if (elapsed < grabber.ForceTime && Ballistics.SolveArcLateral(
             useSpeed: false, GrabPoint.Position, grabber.ForceTime - elapsed, Target, peak, out var velocity, out var gravity))
+        {
             body.Velocity = velocity + Vector3.Down * (gravity * Time.PhysicsStep);
+        }
     }
 
     /// <summary>Brings the thing into the hand's pose by the time it arrives.</summary>

@@ -35,16 +35,8 @@ internal sealed class GrabPointSwap(PLMHandGrabber hand, HeldHandModel model, Gr
                 yield return Wait.Frame;
             }
 
-            if (!grabbable.Exists() || hand.GrabbedTarget != grabbable)
-                yield break;
-
-            grabbable.HeldGrabPoints.Remove(hand.GrabPoint!);
-            grabbable.HeldGrabPoints.Add(next.Transform);
-            hand.GrabPoint = next.Transform;
-            hand.PoseLocal = local;
-            grabbable.Transform.Pose = HandModel * end;
-            model.Pose();
-            grip.Make(grabbable, isFinal: true);
+            if (grabbable.Exists() && hand.GrabbedTarget == grabbable)
+                Settle(grabbable, next.Transform, local);
         }
         finally
         {
@@ -52,6 +44,17 @@ internal sealed class GrabPointSwap(PLMHandGrabber hand, HeldHandModel model, Gr
             hand.HandAnimator.OrNull()?.IgnoreCurls = false;
             body.OrNull()?.DetectsCollisions = true;
         }
+    }
+
+    private void Settle(PLMGrabbable grabbable, Transform grabPoint, Pose local)
+    {
+        grabbable.HeldGrabPoints.Remove(hand.GrabPoint!);
+        grabbable.HeldGrabPoints.Add(grabPoint);
+        hand.GrabPoint = grabPoint;
+        hand.PoseLocal = local;
+        grabbable.Transform.Pose = HandModel * local.Inverted;
+        model.Pose();
+        grip.Make(grabbable, isFinal: true);
     }
 
     /// <summary>The degrees about an axis of the thing from one rotation to the other, always the same way round.</summary>

@@ -66,7 +66,9 @@ internal sealed class HandLine(PLMHandGrabber hand)
     {
         if (!IsHeld || hand.PullingGrabbable || hand.Joint is not { } joint || isTight == IsGripTight
             || Point is { LineCanReposition: false, LineCanRotate: false })
+        {
             return;
+        }
 
         if (isTight)
         {

@@ -15,8 +15,10 @@ public sealed class PLMHandGrabOnStart : Component
             return;
 
         if ((Grabbable.OverrideGrabTrigger ? Grabbable.GrabTrigger : Grabber.GrabTrigger) == PLMGrabTrigger.Active)
+        {
             Log.Warning($"{Grabber.Object.Name} and {Grabbable.Object.Name} GrabTrigger is set to Active. "
                 + "The object will fall immediately if the user isn't holding the grab button.", this);
+        }
 
         Grabbable.Transform.Position = Grabber.Transform.Position;
         Grabber.TryGrab(Grabbable, force: true);

@@ -27,7 +27,9 @@ public class PLMHandGrabber : HandTraits, IHandType
         Line = new HandLine(this);
     }
 
-    /// <summary>Raised before the hand lets go of what it has been torn away from. Whoever hears of it may still <see cref="Recover"/> that.</summary>
+    /// <summary>
+    /// Raised before the hand lets go of what it has been torn away from. Whoever hears of it may still <see cref="Recover"/> that.
+    /// </summary>
     public VRHandGrabberEvent BreakDistanceReached { get; } = new();
 
     /// <summary>Whether a grab holds on until its control is used again.</summary>

@@ -26,7 +26,9 @@ internal sealed class PuppetGrip(PLMHandGrabber hand)
 
         if (grabbable.Stationary || grabbable.TrackingType == PLMGrabTracking.None || grabbable.Rigidbody.OrNull() is not { } body
             || IsSharedItself(grabbable))
+        {
             return;
+        }
 
         carried = body;
         (body.IsKinematic, body.DetectsCollisions) = (true, false);

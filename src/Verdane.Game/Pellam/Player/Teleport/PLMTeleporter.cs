@@ -304,9 +304,13 @@ public class PLMTeleporter : Component
         if ((PlayerGroundedCheck && !Player.IsGrounded)
             || (PlayerRotateCheck && sinceTurn < RotationTeleportThreshold && !IsAiming)
             || (PlayerClimbingCheck && Player.IsClimbing))
+        {
             Disable();
+        }
         else
+        {
             Enable();
+        }
     }
 
     /// <summary>Aims while the stick is held, and goes when it is let go.</summary>

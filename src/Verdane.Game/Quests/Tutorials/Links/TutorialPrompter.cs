@@ -2,7 +2,7 @@ namespace Verdane.Game.Quests;
 
 /// <summary>
 /// Runs a lesson's elements from the state of the game: each shows while its target is in view, and is passed once its task is done.
-/// So a player who wanders off or closes a window is picked up again at the same place.
+/// So a player who wanders off is picked up again at the same place, and one who closes a window is first told again how to open it.
 /// </summary>
 public sealed class TutorialPrompter : Component
 {
@@ -32,6 +32,8 @@ public sealed class TutorialPrompter : Component
         if (!isDone && (NPCTalkController.IsAnyNPCTalking || BaseConditionalTutorial.IsTutorialNowShown || !prompt.IsInView()))
         {
             current.CancelElement();
+            if (!NPCTalkController.IsAnyNPCTalking && !prompt.IsInView())
+                GoBack(lesson.tutorialStates.IndexOf(state));
             return;
         }
 
@@ -45,6 +47,22 @@ public sealed class TutorialPrompter : Component
         if (isDone)
             current.CompleteElement();
     }
+
+    /// <summary>Returns to what led to the current element, if that has been undone and can be shown.</summary>
+    private void GoBack(int from)
+    {
+        var to = from - 1;
+        while (to >= 0 && !prompts[lesson.tutorialStates[to].tutorialElement].IsInView())
+            to--;
+        var first = to + 1;
+        for (; to >= 0 && IsDue(prompts[lesson.tutorialStates[to].tutorialElement]); to--)
+            first = to;
+        if (first < from && IsDue(prompts[lesson.tutorialStates[first].tutorialElement]))
+            lesson.SkipTutorialStep(first - from);
+    }
+
+    private static bool IsDue(Prompt prompt) =>
+        float.IsPositiveInfinity(prompt.Seconds) && prompt.IsInView() && prompt.IsDone?.Invoke() != true;
 
     /// <param name="Seconds">How long an element that only explains something stays.</param>
     public sealed record Prompt(Func<bool> IsInView, Func<bool>? IsDone = null, float Seconds = float.PositiveInfinity);

@@ -235,7 +235,9 @@ public class WeaponListController : ShopItemsList
     {
         if (CurrentWeapon is not { WeaponData.HasAmmo: true } weapon
             || !await PayInCurrencyWithSuccess(weapon, SpendingType.ammo, AmmoCurrency, weapon.WeaponData.AmmoCost))
+        {
             return;
+        }
 
         weapon.GiveRounds(weapon.defaultRarity, weapon.RoundsPerPurchase);
         UpdateWeaponDisplay(null);

@@ -37,7 +37,9 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
             || FindInStock(item) is not { } stocked
             || !BackpackController.Instance.RequestRoomFor(item)
             || !PlayerSaveController.CurrentPlayerSave.TryPayCurrencyBasic(GetDiscountedPrice(item)))
+        {
             return;
+        }
 
         if (--stocked.amount <= 0)
             itemsFromShopAll.Remove(stocked);

@@ -13,7 +13,9 @@ public sealed class WeaponShopBuyView : WeaponShopView
         if (Selected is not { Owned: null, Item: var weapon } offer
             || !BackpackController.Instance.RequestRoomFor(weapon)
             || !Save.TryPayCurrencyBasic(itemsDescription.GetWeaponPrice(offer)))
+        {
             return;
+        }
 
         if (BackpackController.Instance.AddItem(weapon, out var bought, 1, RewardModifiers.None, offer.Rarity))
             PutInFreeSlot(weapon, bought);
@@ -27,7 +29,9 @@ public sealed class WeaponShopBuyView : WeaponShopView
         if (Selected is not { Owned: not null, Item: var weapon } offer
             || !itemsDescription.CanBuyAmmo(offer)
             || !Save.TryPayCurrencyBasic(itemsDescription.GetAmmoPrice(offer)))
+        {
             return;
+        }
 
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyAmmo, weapon.itemId, 1);
         weapon.GiveRounds(offer.Rarity, weapon.RoundsPerPurchase);

@@ -99,8 +99,10 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
     protected override void OnFrame()
     {
         if (isBaking && HasAuthority && bake?.Bakeable is { } food)
+        {
             HUDManager.Instance.ProgressIndicatorController.Open(
                 new BakingProgressIndicatorDataModel(food.CurrentBakeTime / food.MinTimeToBake));
+        }
     }
 
     private IEnumerator<Wait> SitDownOnArrival()

@@ -19,8 +19,10 @@ public sealed class MobileControlsPositionController : Component
     public void LoadPositions()
     {
         foreach (var element in Elements)
+        {
             element.OffsetPosition =
                 new Vector2(Preferences.GetFloat(element.SaveKey + "_x"), Preferences.GetFloat(element.SaveKey + "_y"));
+        }
     }
 
     protected override void OnStart() => LoadPositions();

@@ -1,6 +1,8 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Gives the local player the weapon last held, if its slot still holds one: on arrival, after a death, and after the last grenade.</summary>
+/// <summary>
+/// Gives the local player the weapon last held, if its slot still holds one: on arrival, after a death, and after the last grenade.
+/// </summary>
 public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
 {
     private const string SlotKey = "LastWeaponSlot";

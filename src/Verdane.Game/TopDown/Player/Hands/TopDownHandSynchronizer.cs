@@ -42,8 +42,11 @@ public sealed partial class TopDownHandSynchronizer : NetComponent
             return;
 
         if (!inventoryController.HasItemId(ItemIdInHand))
+        {
             inventoryController.AddItem(
                 ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform));
+        }
+
         inventoryController.EquipNonLocalPlayerItem(ItemIdInHand, GoesInDominantHand(current), false);
     }
 }

@@ -96,7 +96,9 @@ public sealed class OverlayGUIPositionController : GUIPositionController
             var metre = (top.Y - camera.ToScreen(feet).Y) / NameTop;
             if (MathF.Abs(top.X - pixel.X) < size.X / 2 + NameReach * metre
                 && bottom < top.Y && bottom + size.Y > top.Y - NameHeight * metre)
+            {
                 bottom = top.Y;
+            }
         }
 
         return bottom;

@@ -88,7 +88,9 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
         base.UpdateMarkerPosition(lastPoint);
         if (TeleportMarker is { } mark
             && Probe.CastRay(mark.Transform.Position + Vector3.Up * DeepestWater, Vector3.Down, out var surface, DeepestWater, waterLayer))
+        {
             mark.Transform.Position = surface.Point;
+        }
     }
 
     /// <summary>The marker colours the curve too.</summary>

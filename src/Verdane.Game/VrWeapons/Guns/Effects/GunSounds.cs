@@ -17,8 +17,10 @@ public sealed class GunSounds : PLMGunSounds
     public override void PlayGunFire()
     {
         if (IsHeard)
+        {
             fireEmiter.Play(
                 FiredVariations, weaponBehavior.OwnersPlayerController.OrNull()?.Transform ?? Transform, volumeDifference, pitchDifference);
+        }
     }
 
     public override void PlayOutOfAmmo()

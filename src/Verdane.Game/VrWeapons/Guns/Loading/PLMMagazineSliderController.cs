@@ -161,6 +161,8 @@ public sealed class PLMMagazineSliderController : Component
 
         if (!ammoSocket.IsGrabbing && bulletsToLoad.GetFirstNotLoadedBullet() is { } next
             && Vector3.Distance(next.Transform.Position, port) < distanceFromSocketToSnap)
+        {
             ammoSocket.TryGrab(next, force: true);
+        }
     }
 }

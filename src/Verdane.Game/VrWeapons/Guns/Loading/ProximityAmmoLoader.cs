@@ -100,7 +100,9 @@ public sealed class ProximityAmmoLoader : ReloadSequenceStep, IReloadTogglableCo
     {
         if ((isActive || activationType == ActivationType.AlwaysActive) && frequencyChecker.CanProcess && IsReadyToLoad
             && magazinesInRange.Find(IsOffered) is { } magazine)
+        {
             Load(magazine);
+        }
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -38,7 +38,9 @@ public sealed class PLMMagazineOnButtonChanger : Component
             return;
         if (DeviceDetector.CurrentController is ControllerType.ViveWand or ControllerType.WindowsMixedReality
             && !touchpadReloadInputActivation.IsHeld(side))
+        {
             return;
+        }
 
         weaponReloadController.StartReloadProces(wasButtonPressed: true);
         OnReloadButtonPressed?.Invoke();

@@ -80,7 +80,9 @@ public sealed class ArcadeMagazineSocketController : ReloadSequenceStep
     {
         if (!slotController.HasSpareAmmo() || Supplied.Exists()
             || weaponReloadController.PlayerController?.AmmoGrabSlotsController.GetFreeGrabSlot() is not { } slot)
+        {
             return;
+        }
 
         ammoGrabSlot = slot;
         slot.TrackWeapon(Transform);

@@ -52,7 +52,9 @@ public sealed class ItemConsumer : Component, IPlayerComponentSetupable
     {
         if (!isMine || FindFood(other) is not { } item || itemsToConsume.Contains(item) || (item.UseByLocalOnly && !item.IsMine)
             || IsJustPutThere(item))
+        {
             return;
+        }
 
         itemsToConsume.Add(item);
         if (CurrentlyConsumed is null)

@@ -90,7 +90,9 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
         var health = VictimOf(contact.Other);
         if (healthCollisions.Find(known => known.Health == health) is { } left && --left.CollisionCount <= 0
             && left.HasCooledDown && left.Settle())
+        {
             healthCollisions.Remove(left);
+        }
     }
 
     private void ForgetAll()

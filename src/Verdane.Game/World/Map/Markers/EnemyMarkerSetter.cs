@@ -50,7 +50,9 @@ public sealed class EnemyMarkerSetter : NetComponent
             if (QuestsManager.Current?.IsQuestStepInProgress(GetInParents<QuestKillTarget>()?.questStep) == true
                 || GenericKillQuestController.ContainsSpawner(spawner)
                 || spawner.Get<BossMarkerUpdater>() is { AreBossesWanted: true })
+            {
                 return UnitPurposeType.Quest;
+            }
 
             if (spawner.Get<BossRandomSpawnerBasedOnPoints>() is not null)
                 return UnitPurposeType.MiniBoss;
