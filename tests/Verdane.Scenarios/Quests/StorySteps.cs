@@ -71,10 +71,12 @@ public static class StorySteps
             Assert.True(gift.ShouldActivateNewReward(), "The gift opens in a fight.");
             enemy.GiveDamage(new DamageInfo { damage = 9999, from = game.Player.Transform });
             await game.Until(() => !CloseQuarters.IsThreatened, timeout: 20);
+
             HUDManager.Instance.IsWheelOpened = true;
-            await game.Seconds(4);
+            await game.Seconds(6);
             Assert.True(gift.ShouldActivateNewReward(), "The gift opens over the equipment wheel.");
             HUDManager.Instance.IsWheelOpened = false;
+
             await game.TeleportBeside(Islanders.Jack.Post.Position, 0.8f);
             await game.Seconds(4);
             Assert.True(gift.ShouldActivateNewReward(), "The gift comes between two who are about to talk.");

@@ -29,6 +29,10 @@ internal static class ClearSpot
                 var point = new Vector3(size.X * ((float)column / columns - 0.5f), size.Y * ((float)row / rows - 0.5f), distance);
                 if (Probe.CastSphere(eyes, Radius, rotation * point, out var hit, point.Length(), obstacles, triggers: false))
                     share = MathF.Min(share, hit.Distance / point.Length());
+
+                // A sphere passes out of what it starts in, such as the wall at the player's nose. A ray starts before that.
+                if (Probe.CastRay(eyes, rotation * point, out hit, point.Length(), obstacles, triggers: false))
+                    share = MathF.Min(share, hit.Distance / point.Length());
             }
         }
 
