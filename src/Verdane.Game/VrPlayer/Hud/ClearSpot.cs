@@ -3,7 +3,7 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>A place before a player's eyes where nothing solid hides any of what stands there, however thin it is.</summary>
 internal static class ClearSpot
 {
-    public const float Nearest = 0.35f;
+    public const float Nearest = 0.5f;
 
     private const float Spacing = 0.21f;
 
@@ -13,6 +13,9 @@ internal static class ClearSpot
     /// <summary>How far up or down from level something may be that is to be read.</summary>
     private const float SteepestGaze = 20;
 
+    private static readonly LayerMask Solid =
+        LayersConverter.GetLayerMask(LayerType.WorldCollision, LayerType.WorldCollisionTerrain, LayerType.Interactable);
+
     /// <summary>
     /// Gives the way there, and the share of the distance that is free. What is smaller by as much as it is nearer looks the same.
     /// </summary>
@@ -21,7 +24,9 @@ internal static class ClearSpot
         var pitch = MathF.Atan2(-gaze.Y, gaze.Flat.Length()) * Scalar.ToDegrees;
         var rotation = Quaternion.FromEuler(Scalar.Clamp(pitch, -SteepestGaze, SteepestGaze), gaze.Yaw, 0);
         var (columns, rows) = ((int)MathF.Ceiling(size.X / Spacing), (int)MathF.Ceiling(size.Y / Spacing));
-        share = 1;
+
+        // A probe does not notice what it touches from the start, such as a post that somebody leans on.
+        share = Probe.AnyInSphere(eyes + rotation * Vector3.Forward * Radius, Radius, obstacles & Solid, triggers: false) ? 0 : 1;
         for (var column = 0; column <= columns; column++)
         {
             for (var row = 0; row <= rows; row++)
