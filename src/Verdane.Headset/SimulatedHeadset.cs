@@ -69,6 +69,7 @@ public sealed class SimulatedHeadset : IXrRuntime
         keys.Read(elapsed);
         Head.Sighted = Left.Sighted ?? Right.Sighted;
         Head.Update(elapsed);
+        Sight.Follow();
         Left.Update(elapsed);
         Right.Update(elapsed);
         view.Update();

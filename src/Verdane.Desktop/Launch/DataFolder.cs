@@ -17,30 +17,33 @@ internal static class DataFolder
     /// write their saves over each other's.
     /// </summary>
     /// <exception cref="StartupException">Another copy is using the folder, or it cannot be written to.</exception>
-    public static IDisposable Claim(string folder)
-    {
-        var claim = Path.Combine(folder, "in-use");
-        return Open(folder, () =>
-        {
-            Directory.CreateDirectory(CacheIn(folder));
-            try
-            {
-                var held = new FileStream(claim, FileMode.Create, FileAccess.Write, FileShare.None);
-                AtomicFile.DeleteDrafts(folder);
-                AtomicFile.DeleteDrafts(CacheIn(folder));
-                return held;
-            }
-            catch (IOException exception) when (File.Exists(claim))
-            {
-                throw new StartupException(
-                    $"Another copy of the game is using the data folder '{folder}'; to play two at once, give this one its own with --data.",
-                    exception);
-            }
-        });
-    }
+    public static IDisposable Claim(string folder) => Open(folder, () => Hold(folder));
 
     /// <exception cref="StartupException">The folder cannot be written to.</exception>
     public static LogFile OpenLog(string folder) => Open(folder, () => new LogFile(Path.GetFullPath(Path.Combine(folder, "logs"))));
+
+    /// <summary>Clears up after a game that was killed. The folder has to be claimed.</summary>
+    public static void TidyUp(string folder)
+    {
+        AtomicFile.DeleteDrafts(folder);
+        AtomicFile.DeleteDrafts(CacheIn(folder));
+    }
+
+    private static FileStream Hold(string folder)
+    {
+        Directory.CreateDirectory(CacheIn(folder));
+        var claim = Path.Combine(folder, "in-use");
+        try
+        {
+            return new FileStream(claim, FileMode.Create, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException exception) when (File.Exists(claim))
+        {
+            throw new StartupException(
+                $"Another copy of the game is using the data folder '{folder}'; to play two at once, give this one its own with --data.",
+                exception);
+        }
+    }
 
     private static T Open<T>(string folder, Func<T> open)
     {

@@ -32,6 +32,7 @@ internal static class Launcher
 
         using var claim = DataFolder.Claim(options.DataFolder);
         using var log = DataFolder.OpenLog(options.DataFolder);
+        DataFolder.TidyUp(options.DataFolder);
         AppDomain.CurrentDomain.UnhandledException += ReportOtherThread;
         try
         {

@@ -39,6 +39,21 @@ public static class Inputs
 
     public static ReadOnlySpan<InputDevice> Connected => connected;
 
+    /// <summary>Whether a key, a button or a finger is down on any device.</summary>
+    public static bool IsAnythingPressed
+    {
+        get
+        {
+            foreach (var device in connected)
+            {
+                if (device.IsPressed)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     public static T Connect<T>(T device)
         where T : InputDevice
     {

@@ -52,13 +52,22 @@ public static partial class AtomicFile
         }
     }
 
-    /// <summary>Deletes what writes that were killed have left in a folder that no other process writes to.</summary>
+    /// <summary>
+    /// Deletes what writes that were killed have left in a folder that no other process writes to. What another program holds stays until
+    /// the next time.
+    /// </summary>
     public static void DeleteDrafts(string folder)
     {
-        foreach (var file in Directory.EnumerateFiles(folder, $"*{DraftSuffix}"))
+        foreach (var file in Directory.GetFiles(folder, $"*{DraftSuffix}").Where(file => DraftName.IsMatch(file)))
         {
-            if (DraftName.IsMatch(file))
+            try
+            {
                 File.Delete(file);
+            }
+            catch (Exception exception) when (IsStorageFault(exception))
+            {
+                Log.Warning($"A draft could not be deleted: {exception.Message}");
+            }
         }
     }
 

@@ -28,6 +28,16 @@ public static class Time
 
     public static double PreciseUnscaledNow { get; private set; }
 
+    /// <summary>
+    /// Unscaled time that skips the rest of a hitch, as the game does. Time a gesture by it, or somebody's patience: in a hitch nobody gets
+    /// anything done.
+    /// </summary>
+    public static float SteadyNow => (float)PreciseSteadyNow;
+
+    public static double PreciseSteadyNow { get; private set; }
+
+    public static float SteadyDelta { get; private set; }
+
     /// <summary>Time since the host started, read now. Safe on any thread.</summary>
     public static double RealNow => RealClock?.Invoke() ?? PreciseUnscaledNow;
 
@@ -56,8 +66,8 @@ public static class Time
     internal static void Reset(bool virtualClock)
     {
         Frame = 0;
-        Delta = UnscaledDelta = frameDelta = 0;
-        PreciseNow = PreciseUnscaledNow = simulatedUntil = 0;
+        Delta = UnscaledDelta = SteadyDelta = frameDelta = 0;
+        PreciseNow = PreciseUnscaledNow = PreciseSteadyNow = simulatedUntil = 0;
         Scale = 1;
         PhysicsStep = DefaultPhysicsStep;
 
@@ -72,7 +82,9 @@ public static class Time
         Frame++;
         UnscaledDelta = elapsed;
         PreciseUnscaledNow += elapsed;
-        Delta = frameDelta = Math.Min(elapsed, LongestFrame) * Scale;
+        SteadyDelta = Math.Min(elapsed, LongestFrame);
+        PreciseSteadyNow += SteadyDelta;
+        Delta = frameDelta = SteadyDelta * Scale;
         PreciseNow += frameDelta;
     }
 

@@ -29,6 +29,9 @@ public abstract class XrDevice : InputDevice
 
     public Vector3 Velocity => velocity.Value.Vector3;
 
+    /// <summary>What merely feels a finger, or that it is worn, says nothing of what its player does.</summary>
+    internal override bool IsPressed => false;
+
     /// <summary>In radians a second about each axis.</summary>
     public Vector3 AngularVelocity => spin.Value.Vector3;
 

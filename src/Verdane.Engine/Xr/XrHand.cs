@@ -53,6 +53,10 @@ public sealed class XrHand : XrDevice
 
     public InputControl Menu { get; }
 
+    /// <summary>The grip doesn't count: it is closed for as long as the hand carries something.</summary>
+    internal override bool IsPressed =>
+        Trigger.IsDown || Primary.IsDown || Secondary.IsDown || Menu.IsDown || StickClick.IsDown;
+
     /// <summary>Sends one haptic impulse; a hand that is not connected feels nothing.</summary>
     public void Vibrate(float strength, float seconds)
     {

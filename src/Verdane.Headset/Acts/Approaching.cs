@@ -11,7 +11,7 @@ internal static class Approaching
     public static IEnumerator Approach(SimulatedHand hand, Vector3 point)
     {
         var isNear = Vector3.Distance(point, hand.Head.LineOfSight.Origin) < AFewStepsAway;
-        for (var end = Time.UnscaledNow + LongestWalk; isNear && !hand.Reaches(point) && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestWalk; isNear && !hand.Reaches(point) && Time.SteadyNow < end;)
         {
             hand.StepsTo = point;
             yield return null;

@@ -110,7 +110,7 @@ internal static class Consuming
 
         yield return hand.Reach(() => Above(0.35f));
         yield return hand.Reach(() => Above(0));
-        for (var end = Time.UnscaledNow + LongestFill; !canteen.IsFull && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestFill; !canteen.IsFull && Time.SteadyNow < end;)
             yield return null;
         yield return hand.Reach(() => Above(0.35f));
     }

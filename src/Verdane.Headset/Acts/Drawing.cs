@@ -41,8 +41,8 @@ internal static class Drawing
             hand.Go(() => hand.Other.Pose * (rest with { Position = rest.Position + back * drawn }) * grip, within: 0.1f);
             for (var steady = 0f; steady < SteadySeconds || goesOn();)
             {
-                drawn = MathF.Min(FullDraw, drawn + Pace * Time.UnscaledDelta);
-                steady += drawn < FullDraw ? 0 : Time.UnscaledDelta;
+                drawn = MathF.Min(FullDraw, drawn + Pace * Time.SteadyDelta);
+                steady += drawn < FullDraw ? 0 : Time.SteadyDelta;
                 yield return null;
             }
 
@@ -68,7 +68,7 @@ internal static class Drawing
 
         var grip = hand.PlaceOnHeld;
         hand.Go(() => hand.Other.Pose * rest * grip);
-        for (var end = Time.UnscaledNow + Patience; hand.Held != bow.NockGrabbable && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + Patience; hand.Held != bow.NockGrabbable && Time.SteadyNow < end;)
             yield return null;
     }
 }

@@ -32,14 +32,14 @@ internal static class Fetching
         });
         for (var squeeze = 0; squeeze < Squeezes && hand.GripWish == 0; squeeze++)
         {
-            for (var end = Time.UnscaledNow + Patience; far.HoverTarget != thing && Time.UnscaledNow < end;)
+            for (var end = Time.SteadyNow + Patience; far.HoverTarget != thing && Time.SteadyNow < end;)
                 yield return null;
             if (far.HoverTarget != thing)
                 break;
             yield return Call(hand, far);
         }
 
-        for (var end = Time.UnscaledNow + LongestFlight; hand.GripWish > 0 && hand.Held is null && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestFlight; hand.GripWish > 0 && hand.Held is null && Time.SteadyNow < end;)
             yield return null;
 
         if (hand.Held is not null)
@@ -58,7 +58,7 @@ internal static class Fetching
         hand.GripWish = 1;
         if (far.RequiresFlick)
             yield return Flick(hand);
-        for (var end = Time.UnscaledNow + SecondsToStart; !far.IsForceGrabbing && hand.Held is null && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + SecondsToStart; !far.IsForceGrabbing && hand.Held is null && Time.SteadyNow < end;)
             yield return null;
         if (far.IsForceGrabbing || hand.Held is not null)
             yield break;

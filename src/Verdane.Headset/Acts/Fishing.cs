@@ -77,7 +77,7 @@ internal static class Fishing
         while (rod.IsFishing && hand.Held == knob)
         {
             if (isTurning())
-                angle += 360 * TurnsPerSecond * Time.UnscaledDelta;
+                angle += 360 * TurnsPerSecond * Time.SteadyDelta;
             yield return null;
         }
 

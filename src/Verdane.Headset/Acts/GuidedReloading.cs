@@ -59,7 +59,7 @@ internal static class GuidedReloading
     /// <summary>Something happens by itself.</summary>
     private static IEnumerator Wait(SimulatedHand hand, WeaponReloadController weapon, ReloadSequenceStep step)
     {
-        for (var end = Time.UnscaledNow + Patience; Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + Patience; Time.SteadyNow < end;)
         {
             if (weapon.CurrentReloadHandler?.CurrentStep != step)
                 yield break;
@@ -82,7 +82,7 @@ internal static class GuidedReloading
             var way = gun.Pose.Inverted * leg.Position - gun.Pose.Inverted * magazine.Contents.Position;
             way += way.Normalized * Overshoot;
             hand.Go(() => PlaySpace.FromWorld(gun.Pose * (grip with { Position = grip.Position + way })), within: 0.3f);
-            for (var late = Time.UnscaledNow + Patience; hand.Held == magazine.Grabbable && supply.NextPoint == leg && Time.UnscaledNow < late;)
+            for (var late = Time.SteadyNow + Patience; hand.Held == magazine.Grabbable && supply.NextPoint == leg && Time.SteadyNow < late;)
                 yield return null;
             if (hand.Held != magazine.Grabbable || supply.NextPoint == leg)
                 break;
@@ -91,7 +91,7 @@ internal static class GuidedReloading
         yield return UntilTaken(hand, magazine.Grabbable);
 
         // The rounds of a clip follow by themselves.
-        for (var late = Time.UnscaledNow + Patience; supply.Supplied == magazine && Time.UnscaledNow < late;)
+        for (var late = Time.SteadyNow + Patience; supply.Supplied == magazine && Time.SteadyNow < late;)
             yield return null;
     }
 
@@ -141,7 +141,7 @@ internal static class GuidedReloading
             () => start() with { Position = PlaySpace.FromWorld(hinge() * (Quaternion.AroundAxis(Vector3.Up, turned) * Nearer())) }, within: 0);
         while (turned < furthest && !isShut() && hand.Held == part)
         {
-            turned += pace * Time.UnscaledDelta;
+            turned += pace * Time.SteadyDelta;
             yield return null;
         }
 
@@ -157,7 +157,7 @@ internal static class GuidedReloading
 
     private static IEnumerator UntilTaken(SimulatedHand hand, PLMGrabbable ammunition)
     {
-        for (var late = Time.UnscaledNow + Patience; hand.Held == ammunition && Time.UnscaledNow < late;)
+        for (var late = Time.SteadyNow + Patience; hand.Held == ammunition && Time.SteadyNow < late;)
             yield return null;
         if (hand.Held is not null)
             hand.Refusal = Refusal.Blocked;

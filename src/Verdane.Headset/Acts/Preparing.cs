@@ -54,7 +54,7 @@ internal static class Preparing
             yield return part.CurrentStep is VRItemInteractionRotate ? Turn(free) : Pull(free);
         }
 
-        for (var end = Time.UnscaledNow + Patience; !part.IsInteractionCompleted && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + Patience; !part.IsInteractionCompleted && Time.SteadyNow < end;)
             yield return null;
         if (!part.IsInteractionCompleted)
             hand.Refusal = Refusal.Blocked;

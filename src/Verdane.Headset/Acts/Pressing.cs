@@ -44,7 +44,7 @@ internal static class Pressing
             // A fist with one finger out, unless it would close on something.
             hand.GripWish = grabber.IsHovering ? 0 : 1;
             hand.Go(() => PlaySpace.FromWorld(end), within: 0.12f);
-            for (var until = Time.UnscaledNow + Patience; !button.IsPressed && Time.UnscaledNow < until;)
+            for (var until = Time.SteadyNow + Patience; !button.IsPressed && Time.SteadyNow < until;)
                 yield return null;
             hand.Refusal = button.IsPressed ? null : Refusal.Blocked;
             yield return hand.Reach(() => start, within: 0.1f);

@@ -40,17 +40,18 @@ internal static class Pulling
         Vector3 Back() => (track.ToWorldPoint(part.BackwardPosition) - track.ToWorldPoint(part.ForwardPosition)).Normalized;
         float Travelled() => Vector3.Distance(part.Transform.LocalPosition, part.ForwardPosition);
 
-        var pulled = 0f;
+        // The hand is a frame behind, and a slow one may be long enough for the whole way.
+        var (pulled, reached) = (0f, 0f);
         hand.Go(hand.Keep(() => PlaySpace.DirectionFromWorld(Back()) * pulled), within: 0);
-        for (; pulled < FurthestPull && Travelled() < travel; pulled += Pace * Time.UnscaledDelta)
+        for (; reached < FurthestPull && Travelled() < travel; (reached, pulled) = (pulled, pulled + Pace * Time.SteadyDelta))
         {
             // What is still shut takes another jerk.
-            if (pulled > Stuck && Travelled() == 0)
+            if (reached > Stuck && Travelled() == 0)
                 pulled = 0;
             yield return null;
         }
 
-        for (var end = pulled - FurthestPull; isThereAndBack && pulled > end && Travelled() > 0; pulled -= Pace * Time.UnscaledDelta)
+        for (var end = pulled - FurthestPull; isThereAndBack && pulled > end && Travelled() > 0; pulled -= Pace * Time.SteadyDelta)
             yield return null;
     }
 }

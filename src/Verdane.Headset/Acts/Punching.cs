@@ -35,13 +35,13 @@ internal static class Punching
             hand.Go(() => PlaySpace.FromWorld(Before(Scalar.Mix(ShortRunUp, LongRunUp, strength))), within: 0.2f);
             while (!hand.HasArrived || goesOn())
             {
-                strength = MathF.Min(1, strength + Time.UnscaledDelta / SecondsToDrawBack);
+                strength = MathF.Min(1, strength + Time.SteadyDelta / SecondsToDrawBack);
                 yield return null;
             }
 
             var end = Before(-Depth);
             hand.Go(() => PlaySpace.FromWorld(end), within: Scalar.Mix(SlowThrust, FastThrust, strength));
-            for (var until = Time.UnscaledNow + Patience; !pad.IsPressed && Time.UnscaledNow < until;)
+            for (var until = Time.SteadyNow + Patience; !pad.IsPressed && Time.SteadyNow < until;)
                 yield return null;
             yield return hand.Reach(() => Before(ShortRunUp), within: 0.2f);
         }

@@ -62,7 +62,7 @@ internal static class Reloading
     private static IEnumerator DropMagazine(SimulatedHand gunHand, PLMFirearm gun)
     {
         yield return PressButton(gunHand);
-        for (var end = Time.UnscaledNow + 0.5f; gun.AmmoSocket!.IsGrabbing && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + 0.5f; gun.AmmoSocket!.IsGrabbing && Time.SteadyNow < end;)
             yield return null;
         if (gun.AmmoSocket.IsGrabbing)
             gunHand.Other.Refusal = Refusal.Blocked;

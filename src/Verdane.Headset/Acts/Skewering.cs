@@ -37,7 +37,7 @@ internal static class Skewering
     /// <summary>The hand points the skewer at what is looked at by itself, so it only takes some steps.</summary>
     public static IEnumerator HoldOver(SimulatedHand hand, Skewer skewer, Campfire fire)
     {
-        for (var end = Time.UnscaledNow + LongestWalk; !IsInHeat(skewer, fire) && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestWalk; !IsInHeat(skewer, fire) && Time.SteadyNow < end;)
         {
             hand.StepsTo = fire.Transform.Position;
             yield return null;
@@ -97,7 +97,7 @@ internal static class Skewering
 
     private static IEnumerator WaitFor(Skewer skewer)
     {
-        for (var end = Time.UnscaledNow + Patience; skewer.AttachedItem is null && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + Patience; skewer.AttachedItem is null && Time.SteadyNow < end;)
             yield return null;
     }
 }

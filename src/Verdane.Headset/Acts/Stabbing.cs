@@ -33,7 +33,7 @@ internal static class Stabbing
 
         // At rest the hand might not be far enough away to pull at it.
         hand.Go(() => PlaySpace.FromWorld(start), within: PullSeconds);
-        for (var until = Time.UnscaledNow + LongestPull; IsStuck(hand) && Time.UnscaledNow < until;)
+        for (var until = Time.SteadyNow + LongestPull; IsStuck(hand) && Time.SteadyNow < until;)
             yield return null;
     }
 

@@ -54,7 +54,7 @@ internal static class Stowing
         yield return Taking.Pause(0.15f);
         if (isPutting)
             hand.GripWish = 0;
-        for (var end = Time.UnscaledNow + Patience; isEmpty() == isPutting && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + Patience; isEmpty() == isPutting && Time.SteadyNow < end;)
             yield return null;
         if (isEmpty() == isPutting)
             (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);

@@ -32,12 +32,12 @@ internal static class Swinging
         yield return WindUp(hand, arc);
 
         var interval = hand.Held?.Get<ItemBehavior>()?.UseTime ?? 0;
-        hand.NextBlow = Time.UnscaledNow + interval + Leeway - WindUpSeconds;
+        hand.NextBlow = Time.SteadyNow + interval + Leeway - WindUpSeconds;
         while (arc.Phase < MathF.PI)
         {
             hand.Head.Bend(Vector3.Down * arc.Drop);
             yield return null;
-            var step = pace * Time.UnscaledDelta;
+            var step = pace * Time.SteadyDelta;
 
             // In a slow frame it may not cut the corner, or it would pass short of what it is swung at.
             var limit = arc.Phase < Middle && step > LongestStep ? Middle : MathF.PI;
@@ -60,11 +60,11 @@ internal static class Swinging
         if (arc.Target is { } far && HasToStepIn(hand, far))
             arc.WindUp = HalfWindUp;
         hand.Go(arc.Now, within: WindUpSeconds);
-        var end = Time.UnscaledNow + LongestApproach;
+        var end = Time.SteadyNow + LongestApproach;
         do
         {
             arc.FollowTarget();
-            hand.StepsTo = arc.Target is { } mark && HasToStepIn(hand, mark) && Time.UnscaledNow < end ? PlaceBefore(hand, mark) : null;
+            hand.StepsTo = arc.Target is { } mark && HasToStepIn(hand, mark) && Time.SteadyNow < end ? PlaceBefore(hand, mark) : null;
             if (arc.WindUp < 1 && hand.StepsTo is null)
             {
                 arc.WindUp = 1;
@@ -74,7 +74,7 @@ internal static class Swinging
             hand.Head.Bend(Vector3.Down * arc.Drop);
             yield return null;
         }
-        while (!hand.HasArrived || hand.StepsTo is not null || (-hand.Head.Bent.Y < arc.Drop - NearlyDown && Time.UnscaledNow < end));
+        while (!hand.HasArrived || hand.StepsTo is not null || (-hand.Head.Bent.Y < arc.Drop - NearlyDown && Time.SteadyNow < end));
     }
 
     private static bool HasToStepIn(SimulatedHand hand, Vector3 target) => FallsShort(hand, target) && !IsLeaving(hand, target);

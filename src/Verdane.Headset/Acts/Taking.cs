@@ -69,7 +69,7 @@ internal static class Taking
         }
 
         hand.GripWish = 0;
-        for (var end = Time.UnscaledNow + Patience; hand.Held is not null && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + Patience; hand.Held is not null && Time.SteadyNow < end;)
             yield return null;
     }
 
@@ -90,7 +90,7 @@ internal static class Taking
 
     public static IEnumerator Pause(float seconds)
     {
-        for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + seconds; Time.SteadyNow < end;)
             yield return null;
     }
 
@@ -115,7 +115,7 @@ internal static class Taking
             if (isClose && hand.IsFree && IsAbout(hand.Grabber!, thing))
                 yield break;
             yield return null;
-            waited += hand.HasArrived ? Time.UnscaledDelta : 0;
+            waited += hand.HasArrived ? Time.SteadyDelta : 0;
         }
     }
 
@@ -126,7 +126,7 @@ internal static class Taking
             hand.GripWish = 0;
             yield return Pause(squeeze * 0.1f);
             hand.GripWish = 1;
-            for (var end = Time.UnscaledNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.UnscaledNow < end;)
+            for (var end = Time.SteadyNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.SteadyNow < end;)
                 yield return null;
         }
 

@@ -65,7 +65,7 @@ internal static class Throwing
         {
             if (elapsed >= gathering + SteadySeconds - OpeningSeconds)
                 hand.GripWish = 0;
-            elapsed += Time.UnscaledDelta;
+            elapsed += Time.SteadyDelta;
             yield return null;
         }
     }

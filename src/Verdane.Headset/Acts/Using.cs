@@ -12,6 +12,9 @@ internal static class Using
     private const float AFewStepsAway = 6.5f;
     private const float LongestWalk = 4;
 
+    /// <summary>Whatever is offered is so from further away. In slow frames the player would else end up in somebody's face.</summary>
+    private const float Nearest = 0.6f;
+
     private static bool IsOffered => PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
 
     public static IEnumerator Use(SimulatedHand hand, Func<bool> goesOn)
@@ -29,7 +32,7 @@ internal static class Using
         while (!hand.HasArrived)
             yield return null;
         yield return Taking.Pause(Patience);
-        for (var end = Time.UnscaledNow + LongestPause; Gear.IsGun(hand.Held) && !IsOffered && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestPause; Gear.IsGun(hand.Held) && !IsOffered && Time.SteadyNow < end;)
             yield return null;
 
         // With nothing to use, the same button would drop the gun's magazine.
@@ -52,9 +55,10 @@ internal static class Using
     /// <summary>To somebody who is looked at from a little too far away to talk, or to a thing.</summary>
     private static IEnumerator WalkUp(SimulatedHand hand)
     {
-        for (var end = Time.UnscaledNow + LongestWalk; !IsOffered && hand.Sight.IsOnOffer(AFewStepsAway) && Time.UnscaledNow < end;)
+        for (var end = Time.SteadyNow + LongestWalk; !IsOffered && hand.Sight.IsOnOffer(AFewStepsAway) && Time.SteadyNow < end;)
         {
-            hand.StepsTo = hand.Sight.Point;
+            var way = (hand.Sight.Point - hand.Head.LineOfSight.Origin).Flat;
+            hand.StepsTo = hand.Sight.Point - way.Normalized * MathF.Min(way.Length(), Nearest);
             yield return null;
         }
 

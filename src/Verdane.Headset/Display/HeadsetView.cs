@@ -112,15 +112,15 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         if (count != shownRefusals && (headset.Right.Refusal ?? headset.Left.Refusal) is { } reason)
         {
             refusal.Text = LocalizationController.Text($"Headset_{reason}");
-            (shownRefusals, refusedUntil) = (count, Time.UnscaledNow + RefusalSeconds);
+            (shownRefusals, refusedUntil) = (count, Time.SteadyNow + RefusalSeconds);
         }
 
         if (headset.Moved is var (moves, name, key) && moves != shownMoves)
         {
             refusal.Text = LocalizationController.Text("Headset_HangsElsewhere", name, key);
-            (shownMoves, refusedUntil) = (moves, Time.UnscaledNow + 2 * RefusalSeconds);
+            (shownMoves, refusedUntil) = (moves, Time.SteadyNow + 2 * RefusalSeconds);
         }
 
-        refusal.Enabled = Time.UnscaledNow < refusedUntil;
+        refusal.Enabled = Time.SteadyNow < refusedUntil;
     }
 }

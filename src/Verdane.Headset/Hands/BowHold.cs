@@ -47,7 +47,7 @@ internal sealed class BowHold(SimulatedHand hand)
     {
         // At ease nothing pulls, and a wrist that answered each sway of the bow would keep it swinging.
         held = hand.IsDrawing
-            ? Quaternion.Mix(PlaySpace.ToWorld(hand.Pose).Rotation.Inverted * bow.Rotation, held, MathF.Pow(LeftAfterSecond, Time.UnscaledDelta))
+            ? Quaternion.Mix(PlaySpace.ToWorld(hand.Pose).Rotation.Inverted * bow.Rotation, held, MathF.Pow(LeftAfterSecond, Time.SteadyDelta))
             : hand.PlaceOnHeld.Rotation.Inverted;
     }
 

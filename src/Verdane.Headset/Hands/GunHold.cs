@@ -15,8 +15,8 @@ internal sealed class GunHold(SimulatedHand hand)
     private static readonly Pose Upright = new(new Vector3(0.19f, -0.27f, 0.15f), Quaternion.Look(new Vector3(-0.1f, 1, 0.1f), Vector3.Left));
     private static readonly Pose UprightInLeft = new(new Vector3(-0.19f, -0.27f, 0.15f), Quaternion.Look(new Vector3(0.1f, 1, 0.1f), Vector3.Right));
 
-    /// <summary>How much of what the muzzle is off by is taken up in each frame; recoil must not pass for a new grip.</summary>
-    private const float Learning = 0.1f;
+    /// <summary>The share of what the muzzle is off by that is left after a second; recoil must not pass for a new grip.</summary>
+    private const float LeftAfterSecond = 0.002f;
 
     private readonly LastHeld known = new();
     private Pose muzzle = Pose.Identity;
@@ -78,9 +78,11 @@ internal sealed class GunHold(SimulatedHand hand)
         if (hand.Held is not { } gun || Gear.MuzzleOf(gun) is not { } origin || hand.Grabber is not { } grabber)
             return;
 
-        var now = grabber.Transform.Pose.Inverted * origin.Pose;
+        // A gun that has just been taken is still on its way into its grip.
         var isNew = known.Changes(gun);
-        muzzle = isNew ? now : Pose.Mix(muzzle, now, Learning);
+        muzzle = isNew || grabber.PullingGrabbable
+            ? hand.PlaceOnHeld.Inverted * (gun.Transform.Pose.Inverted * origin.Pose)
+            : Pose.Mix(muzzle, grabber.Transform.Pose.Inverted * origin.Pose, 1 - MathF.Pow(LeftAfterSecond, Time.SteadyDelta));
         if (!isNew)
             return;
 

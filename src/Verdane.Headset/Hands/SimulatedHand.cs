@@ -51,7 +51,7 @@ public sealed class SimulatedHand
         stances = new Stances(this);
         Hold = new Holding(this);
         Rod = new RodHold(this);
-        Rest();
+        Rest(wasBusy: false);
     }
 
     public bool IsLeft { get; }
@@ -79,7 +79,7 @@ public sealed class SimulatedHand
     internal bool CanLetGo => Held is { } held && held.Object.Get<ItemBehavior>()?.ItemData.Has(ItemAttribute.Droppable) != false;
 
     /// <summary>How strongly the controller vibrates, from 0 to 1.</summary>
-    internal float Buzz => Time.UnscaledNow < buzzesUntil ? buzz : 0;
+    internal float Buzz => Time.SteadyNow < buzzesUntil ? buzz : 0;
 
     internal int RefusalCount { get; private set; }
 
@@ -136,7 +136,7 @@ public sealed class SimulatedHand
     /// <summary>Whether it has long had nothing to shoot at.</summary>
     internal bool IsAtEase => atEaseFor > SecondsToEase;
 
-    /// <summary>From when its gun is lowered, or turned aside to be loaded, until it points ahead again.</summary>
+    /// <summary>From when its gun is lowered, turned aside to be loaded or just drawn, until it points ahead.</summary>
     internal bool IsGunAside => IsAside(stance) || (wasGunAside && !HasArrived);
 
     /// <summary>Whether a gun is held up to the eye.</summary>
@@ -242,7 +242,7 @@ public sealed class SimulatedHand
         while (acts.TryPop(out var act))
             (act as IDisposable)?.Dispose();
         StepsTo = null;
-        Rest();
+        Rest(wasBusy: true);
     }
 
     /// <summary>Sets out for a pose in the space of the devices.</summary>
@@ -314,7 +314,7 @@ public sealed class SimulatedHand
     internal void Feel(float strength, float seconds)
     {
         if (seconds > 0 && strength >= Buzz)
-            (buzz, buzzesUntil) = (strength, Time.UnscaledNow + MathF.Max(seconds, ShortestBuzz));
+            (buzz, buzzesUntil) = (strength, Time.SteadyNow + MathF.Max(seconds, ShortestBuzz));
     }
 
     internal void Update(float elapsed)
@@ -324,7 +324,7 @@ public sealed class SimulatedHand
         idleFor = IsWanted ? 0 : idleFor + elapsed;
         atEaseFor = IsBusy || Other.IsBusy || IsAiming || !Gear.IsGun(Held) || Danger.IsNear(Sight) ? 0 : atEaseFor + elapsed;
         if (!IsBusy && stances.Wanted != stance)
-            Rest();
+            Rest(wasBusy: false);
         if (!IsBusy)
             Watch(elapsed);
 
@@ -358,13 +358,17 @@ public sealed class SimulatedHand
 
     private static bool IsAside(Stance stance) => stance is Stance.GunOffered or Stance.GunLowered;
 
-    private void Rest()
+    private static bool IsUp(Stance stance) => stance is Stance.GunReady or Stance.GunAimed;
+
+    private void Rest(bool wasBusy)
     {
         // What the game puts into an empty hand next is upright in it.
         if (Held is null)
             carriedTurn = Quaternion.Identity;
         Wanted = null;
-        (wasGunAside, stance) = (IsAside(stance), stances.Wanted);
+        var wasUp = !wasBusy && !IsGunAside && IsUp(stance);
+        stance = stances.Wanted;
+        wasGunAside = !wasUp && IsUp(stance);
 
         // A blade on its straight way back across the body would pass right before the eyes.
         var isAcross = (Head.Trunk.Inverted * Pose.Position).X < 0 != IsLeft;
@@ -397,7 +401,7 @@ public sealed class SimulatedHand
             {
                 acts.Pop();
                 if (acts.Count == 0)
-                    Rest();
+                    Rest(wasBusy: true);
             }
         }
     }

@@ -46,10 +46,10 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         }
         else if (wantsLoading)
         {
-            (wantsLoading, isLoading, loadingEnds) = (false, true, Time.UnscaledNow + LongestLoading);
+            (wantsLoading, isLoading, loadingEnds) = (false, true, Time.SteadyNow + LongestLoading);
             wantsSupport = Mouse.Right.IsDown;
             hand.Refusal = null;
-            free.Reload(() => isLoading && Time.UnscaledNow < loadingEnds);
+            free.Reload(() => isLoading && Time.SteadyNow < loadingEnds);
         }
         else if (wantsSupport && free.Held is null)
         {

@@ -73,8 +73,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
         if (Keyboard.WentDown(Key.Tab))
-            wheelWantedUntil = Time.UnscaledNow + ShortestLook;
-        headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab) || Time.UnscaledNow < wheelWantedUntil;
+            wheelWantedUntil = Time.SteadyNow + ShortestLook;
+        headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab) || Time.SteadyNow < wheelWantedUntil;
         headset.Main.Other.StickClickWish = Keyboard.IsDown(Key.V);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk(elapsed);
@@ -209,10 +209,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// <summary>A click during one blow asks for the next.</summary>
     private void Strike(SimulatedHand hand)
     {
-        var isReady = Time.UnscaledNow >= hand.NextBlow;
+        var isReady = Time.SteadyNow >= hand.NextBlow;
         if (Mouse.Left.WentDown)
-            blowWantedUntil = MathF.Max(Time.UnscaledNow, hand.NextBlow) + BlowPatience;
-        if (hand.IsBusy || !isReady || !(Mouse.Left.IsDown || Time.UnscaledNow < blowWantedUntil))
+            blowWantedUntil = MathF.Max(Time.SteadyNow, hand.NextBlow) + BlowPatience;
+        if (hand.IsBusy || !isReady || !(Mouse.Left.IsDown || Time.SteadyNow < blowWantedUntil))
             return;
         blowWantedUntil = 0;
         hand.Swing();

@@ -172,10 +172,7 @@ public sealed class Sight
 
     internal void Update()
     {
-        var line = head.LineOfSight;
-        var hasHit = Cast(line, out var hit);
-        (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
-        AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
+        var hasHit = Look(out var line, out var hit);
         IsTaken = IsHeldByOthers(line, hit, Vector3.Distance(line.Origin, Point));
         Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
 
@@ -184,9 +181,7 @@ public sealed class Sight
             Thing = null;
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
-        IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
-        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.UnscaledDelta);
-        HipAimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), nearestFromHip));
+        nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.SteadyDelta);
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
         IsOnUsable = hasHit && Vector3.Distance(line.Origin, Point) < PointingDistance
@@ -194,6 +189,9 @@ public sealed class Sight
                 || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
+
+    /// <summary>Goes along with the head, which has just turned. In a slow frame, hands that aimed where it was before would be far off.</summary>
+    internal void Follow() => Look(out _, out _);
 
     private static bool IsToBeStruck(Collider collider) => collider.GetInParents<IHealthStats>() switch
     {
@@ -209,6 +207,18 @@ public sealed class Sight
         if (PlaySpace.Player is not { } player)
             return false;
         return collider.Object.IsInside(player.Object) || IsHeldBy(player.LeftHand, collider) || IsHeldBy(player.RightHand, collider);
+    }
+
+    private bool Look(out Ray line, out CastHit hit)
+    {
+        line = head.LineOfSight;
+        var hasHit = Cast(line, out hit);
+        (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
+        var distance = Vector3.Distance(line.Origin, Point);
+        AimPoint = line.At(MathF.Max(distance, NearestAim));
+        HipAimPoint = line.At(MathF.Max(distance, nearestFromHip));
+        IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
+        return hasHit;
     }
 
     private float AngleTo(PLMGrabbable thing) =>

@@ -31,6 +31,15 @@ public class StorageTests : EngineTest
         Assert.Equal(3, Get("b"));
     }
 
+    [Fact]
+    public void OnlyWhatKilledWritesLeaveIsDeleted()
+    {
+        string[] files = [.. new[] { "save.trs", "save.trs.12-3.tmp", "notes.tmp" }.Select(name => Path.Combine(DataFolder, name))];
+        Array.ForEach(files, file => File.WriteAllText(file, ""));
+        AtomicFile.DeleteDrafts(DataFolder);
+        Assert.Equal([true, false, true], files.Select(File.Exists));
+    }
+
     [Theory]
     [InlineData("https://example.org/news", true)]
     [InlineData("market://details?id=game.verdane", true)]

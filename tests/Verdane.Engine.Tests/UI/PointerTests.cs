@@ -30,6 +30,20 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void WhatWasClickedCountsAndNotWhereTheMouseWentInTheSameSlowFrame()
+    {
+        var (left, right) = (MakeButton("left", x: -200), MakeButton("right", x: 200));
+        Step();
+        Inputs.Mouse.MoveTo(MiddleOf(left));
+        Inputs.Mouse.Left.Write(true);
+        Inputs.Mouse.Left.Write(false);
+        Inputs.Mouse.MoveTo(MiddleOf(right));
+        Step(2);
+        Assert.Equal(["left"], clicks);
+        Assert.Equal((ControlState.Normal, ControlState.Hovered), (left.State, right.State));
+    }
+
+    [Fact]
     public void EventsBubbleInOrderAndADragEndsInADrop()
     {
         var (source, target) = (Make(new Listener("source"), x: -200), Make(new Listener("target"), x: 200));
@@ -54,6 +68,23 @@ public class PointerTests : UiTest
         Step();
         Assert.Equal(["right"], clicks);
         Assert.Equal(ControlState.Normal, left.State);
+    }
+
+    [Fact]
+    public void APressThatBeganBeforeTheButtonWasOfferedIsNotMeantForIt()
+    {
+        var button = MakeButton("button");
+        button.Interactable = false;
+        Step();
+        Inputs.Touch.Land(1, MiddleOf(button));
+        Step();
+        button.Interactable = true;
+        Inputs.Touch.Lift(1);
+        Step();
+        Assert.Empty(clicks);
+
+        Stroke(MiddleOf(button));
+        Assert.Single(clicks);
     }
 
     [Fact]
@@ -154,10 +185,10 @@ public class PointerTests : UiTest
 
         foreach (var button in new[] { GamepadButton.Down, GamepadButton.South })
         {
+            // In a slow frame the whole tap passes.
             pad[button].Write(true);
-            Step();
             pad[button].Write(false);
-            Step();
+            Step(2);
         }
 
         Assert.Equal(["first", "last"], clicks);

@@ -42,4 +42,16 @@ public class SaveRuleTests : SaveTest
         Assert.True(Character.Skills.UseSkillPoint(SkillPointType.MaxHp));
         Assert.False(Character.Skills.UseSkillPoint(SkillPointType.MaxHp));
     }
+
+    /// <summary>From above, holsters would lock the wheel of weapons; in a headset, their lack would leave weapons nowhere to hang.</summary>
+    [Fact]
+    public void AHeadsetsSettingsAndThoseOfOtherBuildsLeaveEachOtherAlone()
+    {
+        foreach (var build in new[] { BuildKind.Pc, BuildKind.Vr, BuildKind.Phone, BuildKind.Vr })
+        {
+            GlobalSettings.userGameSettingsDefault = FrontEnd.Of(build).UserDefaults;
+            Assert.Equal(build == BuildKind.Vr, UserGameSettings.Load().isWeaponHolster);
+            UserGameSettings.Save();
+        }
+    }
 }

@@ -87,8 +87,8 @@ public static class InputActions
 
     private static Func<bool> Elapsed(float seconds)
     {
-        var end = Time.UnscaledNow + seconds;
-        return () => Time.UnscaledNow >= end;
+        var end = Time.SteadyNow + seconds;
+        return () => Time.SteadyNow >= end;
     }
 
     private static async Task LetGoAfter(PlayedGame game, Func<bool> until, float timeout, string what, Action letGo)

@@ -72,7 +72,14 @@ public sealed class PlayedGame
         }
     }
 
-    public async Task Seconds(float seconds) => await Wait.RealSeconds(seconds);
+    /// <summary>Waits for what takes the game this long. It passes over most of a hitch, and so does this.</summary>
+    public async Task Seconds(float seconds)
+    {
+        var end = Time.PreciseSteadyNow + seconds;
+        do
+            await Wait.Frame;
+        while (Time.PreciseSteadyNow < end);
+    }
 
     public async Task Frames(int count = 1)
     {

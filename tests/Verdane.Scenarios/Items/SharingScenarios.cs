@@ -183,9 +183,17 @@ public class SharingScenarios
         var zombies = Find();
         InTheSameFrame(game, $"struck-{share}", () => zombies.ForEach(zombie => game.Strike(zombie, share)));
         await game.Until(() => zombies.TrueForAll(zombie => !zombie.IsAlive));
-        await game.Seconds(1);
-        var others = await game.Meet($"paid-{share}", $"{game.Character.Stats.ZombieKilled - kills}");
-        Assert.Equal($"{2 - (game.Character.Stats.ZombieKilled - kills)}", others);
+
+        // On a bad line the word of whose kill it was may take a while.
+        var (left, others) = ("", "unknown");
+        for (var look = 0; look < 6 && left != others; look++)
+        {
+            await game.Seconds(1);
+            var own = game.Character.Stats.ZombieKilled - kills;
+            (left, others) = ($"{2 - own}", await game.Meet($"paid-{share}-{look}", $"{own}"));
+        }
+
+        Assert.Equal(left, others);
     }
 
     private static async Task OpenTogether(PlayedGame game)

@@ -53,7 +53,8 @@ public static class StorySteps
         }
 
         /// <summary>
-        /// Runs off as soon as the tutorial is over, and then meets an enemy. Only who stands about in peace afterwards is given something.
+        /// Runs off as soon as the tutorial is over, meets an enemy, chooses a weapon, and walks up to somebody. Only who then stands about is
+        /// given something, and a press that was meant for that person does not answer it.
         /// </summary>
         public async Task EarnTheFirstGift(Func<Vector3, Task> run)
         {
@@ -69,7 +70,19 @@ public static class StorySteps
             await game.Seconds(2);
             Assert.True(gift.ShouldActivateNewReward(), "The gift opens in a fight.");
             enemy.GiveDamage(new DamageInfo { damage = 9999, from = game.Player.Transform });
-            await game.UntilShown("Daily supplies", timeout: 45);
+            await game.Until(() => !CloseQuarters.IsThreatened, timeout: 20);
+
+            HUDManager.Instance.IsWheelOpened = true;
+            await game.Seconds(6);
+            Assert.True(gift.ShouldActivateNewReward(), "The gift opens over the equipment wheel.");
+            HUDManager.Instance.IsWheelOpened = false;
+
+            await game.TeleportBeside(Islanders.Jack.Post.Position, 0.8f);
+            await game.Seconds(4);
+            Assert.True(gift.ShouldActivateNewReward(), "The gift comes between two who are about to talk.");
+            await game.Until(() => Stage.Find<DailyRewardUIController>() is not null, timeout: 45);
+            await game.Press(Key.Enter);
+            Assert.True(gift.dailyRewardUIController.claimButton.Object.IsActiveInHierarchy, "The gift was claimed unseen.");
         }
 
         public void CannotBeHurt()

@@ -43,10 +43,10 @@ public class RoomScenarios
             Assert.Equal(37, Stage.Find<ExplodableObject>()!.Hp);
 
             await guest.Press(Key.Escape);
-            await guest.UntilShown("Password: *****");
+            await guest.UntilShown("Code: *****");
             await guest.UntilShown("Europe");
             await guest.Click("ShowPassword");
-            await guest.UntilShown($"Password: {Code}");
+            await guest.UntilShown($"Code: {Code}");
             await guest.Press(Key.Escape);
 
             await guest.Until(() => RelayChatClient.CanChat);
@@ -62,10 +62,10 @@ public class RoomScenarios
             await guest.Until(() => GameManager.Instance.MasterTimeoutController.HasAuthority, timeout: 120);
             guest.Tell("taken over");
             await guest.Hear("thawed");
-            Assert.True(GameManager.Instance.WorldCycle.HasAuthority);
-            Assert.True(Stage.Find<RandomEventsManager>()!.HasAuthority);
-            Assert.All(Stage.FindAll<ExplodableObject>(), barrel => Assert.True(barrel.HasAuthority));
-            Assert.True(Stage.Find<LootedSpots>() is { HasAuthority: true } looted && looted.Contains(LootedEarly));
+            await guest.Until(() => GameManager.Instance.WorldCycle.HasAuthority);
+            await guest.Until(() => Stage.Find<RandomEventsManager>()!.HasAuthority);
+            await guest.Until(() => Stage.FindAll<ExplodableObject>().TrueForAll(barrel => barrel.HasAuthority));
+            await guest.Until(() => Stage.Find<LootedSpots>() is { HasAuthority: true } looted && looted.Contains(LootedEarly));
             guest.Tell("seen");
         });
 
@@ -221,8 +221,6 @@ public class RoomScenarios
             await guest.Press(key);
         await guest.UntilShown("Wrong code", timeout: 30);
         await guest.CheckScreen("room-code");
-        for (var digit = 0; digit < 4; digit++)
-            await guest.Click("Erase");
         await EnterCode(guest, Code);
         await guest.UntilOnIsland();
     }

@@ -48,9 +48,9 @@ public static class Fighting
         /// <summary>Shoots, swings, throws or eats, with the key of the build.</summary>
         public Task UseHeld(float seconds)
         {
-            var end = Time.UnscaledNow + seconds;
+            var end = Time.SteadyNow + seconds;
             return game.Hold(
-                game.Setup.Build == BuildKind.Vr ? Inputs.Mouse.Left : Inputs.Keyboard[Key.K], true, until: () => Time.UnscaledNow >= end);
+                game.Setup.Build == BuildKind.Vr ? Inputs.Mouse.Left : Inputs.Keyboard[Key.K], true, until: () => Time.SteadyNow >= end);
         }
 
         /// <summary>Stands beside something, waits for it to be selected, and presses the interact key.</summary>

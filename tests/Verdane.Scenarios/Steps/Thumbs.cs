@@ -39,14 +39,14 @@ public static class Thumbs
 
         public Task HoldUse(float seconds)
         {
-            var end = Time.UnscaledNow + seconds;
-            return game.HoldUse(() => Time.UnscaledNow >= end);
+            var end = Time.SteadyNow + seconds;
+            return game.HoldUse(() => Time.SteadyNow >= end);
         }
 
         public Task HoldFinger(Vector2 pixel, float seconds)
         {
-            var end = Time.UnscaledNow + seconds;
-            return game.HoldFinger(pixel, () => Time.UnscaledNow >= end);
+            var end = Time.SteadyNow + seconds;
+            return game.HoldFinger(pixel, () => Time.SteadyNow >= end);
         }
 
         private async Task HoldFinger(Vector2 pixel, Func<bool> until)
@@ -62,7 +62,7 @@ public static class Thumbs
         private async Task Tap(string name)
         {
             UiRect? Find() => ScreenSearch.Matches(name).Find(rect => ScreenSearch.Obstacle(rect) is null);
-            for (var end = Time.UnscaledNow + 0.5f; Find() is null && Time.UnscaledNow < end;)
+            for (var end = Time.SteadyNow + 0.5f; Find() is null && Time.SteadyNow < end;)
                 await game.Frames();
             if (Find() is { } button)
                 await game.TapAt(button.ToScreen(new Vector2(0.5f)));
@@ -76,10 +76,10 @@ public static class Thumbs
         var (center, rim) = (stick.ring.ToScreen(new Vector2(0.5f)), stick.ring.ToScreen(new Vector2(1, 0.5f)));
         if (leftThumb is null)
         {
-            (leftThumb, landedAt) = (InputActions.NextFinger(), Time.UnscaledNow);
+            (leftThumb, landedAt) = (InputActions.NextFinger(), Time.SteadyNow);
             Inputs.Touch.Land(leftThumb.Value, center);
         }
-        else if (stick.Direction == Vector2.Zero && Time.UnscaledNow > landedAt + 0.3f)
+        else if (stick.Direction == Vector2.Zero && Time.SteadyNow > landedAt + 0.3f)
         {
             LiftLeft();
         }

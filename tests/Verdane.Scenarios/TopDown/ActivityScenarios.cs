@@ -78,6 +78,7 @@ public class ActivityScenarios
     {
         Backpack.AddItem(GameItems.Skewer);
         Backpack.AddItem(GameItems.RawSteak, 2);
+        var pistol = await game.DrawPistol();
         var fire = Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center);
         var baking = game.TopDown.BakingController;
         await game.Interact(fire.Require<PointerTarget>());
@@ -96,6 +97,7 @@ public class ActivityScenarios
         Assert.False(Backpack.HasItem(GameItems.RawSteak.Id));
         await game.Press(Key.Escape);
         await game.Hold(Key.S, until: () => Vector3.Distance(game.Position, fire.Transform.Position) > 2.5f);
+        Assert.Equal(pistol, game.Player.Inventory.DominantHandItem);
 
         // The game must also close cleanly with meat on the fire.
         Backpack.AddItem(GameItems.RawSteak);

@@ -84,11 +84,11 @@ public class PanelScenarios
         await game.Click("Profile");
         await game.Click("Profile_ChangeName");
         await game.Click("Nickname");
-        foreach (var key in (string[])["ArrowLeft", "j", "o"])
+        foreach (var key in (string[])["j", "o", "h", "ArrowLeft", "e"])
             await game.Click($"Keyboard/{key}");
         await Picture(game, "keyboard");
         await game.Click("Keyboard/Popup_Ok");
-        await game.Until(() => PlayerSaveController.Nickname.EndsWith("jo", StringComparison.Ordinal));
+        await game.Until(() => PlayerSaveController.Nickname == "joe");
     }
 
     private static async Task PickFromWheel(PlayedGame game)

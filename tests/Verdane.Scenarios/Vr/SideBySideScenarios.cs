@@ -64,12 +64,9 @@ public class SideBySideScenarios
         await Compare(game, "is hurt");
         await game.UseHeld(2);
         await Compare(game, "eats");
+        await HandingOnSteps.LayGrenade(game);
         await PassTin(game);
-        await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
-        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
-        await Compare(game, "dies");
-        await game.Until(() => game.Player.IsAlive, timeout: 60);
-        await Compare(game, "comes back");
+        await HandingOnSteps.DieWithFullHands(game);
         await LakesideSteps.CatchAndCook(game);
 
         var meat = await game.UntilDropped(GameItems.CannedMeat);
@@ -98,6 +95,9 @@ public class SideBySideScenarios
         await Compare(game, "is claimed");
         hand.GrabbedObject = null;
         await Compare(game, "swaps hands");
+        await game.Until(() => Stage.FindAll<PLMMagazineController>().Exists(static cases => !cases.Rigidbody.IsKinematic), timeout: 60);
+        game.Screenshot("side-cases");
+        await game.Meet("cases seen");
         await Compare(game, "loads a revolver");
         await game.Until(() => InHand(friend, false)?.Get<PLMMagazineController>() is { IsSingleRound: true }, timeout: 30);
         game.Screenshot("side-shell");
@@ -134,10 +134,9 @@ public class SideBySideScenarios
         game.Tell("flame seen");
         await Compare(game, "is hurt");
         await Compare(game, "eats");
+        await HandingOnSteps.ThrowFriendsGrenade(game);
         await PassTin(game);
-        await Compare(game, "dies");
-        game.Screenshot("side-dead");
-        await Compare(game, "comes back");
+        await HandingOnSteps.DrinkFromTheDead(game);
         await LakesideSteps.WatchTheCook(game);
 
         var meat = game.Drop(GameItems.CannedMeat).Require<PLMGrabbable>();
@@ -171,6 +170,11 @@ public class SideBySideScenarios
     {
         game.Give((GameItems.ShotgunAmmo, 2));
         await Load(GameItems.Revolver);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(0.5f);
+        await game.Press(Key.R);
+        await game.Meet("cases seen");
+        await Load(GameItems.Revolver);
         await Compare(game, "loads a revolver");
         UserGameSettings.Settings.weaponReloadType = WeaponReloadMode.Realistic;
         UserGameSettings.Save();
@@ -185,7 +189,7 @@ public class SideBySideScenarios
         }
     }
 
-    private static async Task PutBetween(PlayedGame game)
+    internal static async Task PutBetween(PlayedGame game)
     {
         var spot = game.Position + Between;
         await game.LookAt(() => spot);

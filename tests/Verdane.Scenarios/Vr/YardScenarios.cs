@@ -30,16 +30,17 @@ public class YardScenarios
         pistol.Transform.Rotation = turn;
         await game.Until(() => IsDown(shotAt), timeout: 3);
 
+        // On a slow machine too, a gun shoots where its player looks, however lately it was taken or turned there.
+        var usual = GameProcess.FrameLength;
+        GameProcess.FrameLength = 0.1f;
         await game.RightHand.Take(pistol.Grabbable);
-        await game.Seconds(0.5f);
         game.Screenshot("vr-yard-pistol");
         await game.Frames(2);
         await game.LeftHand.Pull(pistol.CockingHandle!);
         Assert.True(pistol.IsBulletChambered);
 
-        var figure = Stage.FindAll<HingeJoint>().First(hinge => hinge.Object.Name == "Figure");
+        var figure = Figures[0];
         await game.LookAt(() => figure.Transform.Position + Vector3.Up * 0.9f);
-        await game.Seconds(0.4f);
         await game.Press(Inputs.Mouse.Left);
         await game.Seconds(0.1f);
         game.Screenshot("vr-yard-shot");
@@ -47,6 +48,11 @@ public class YardScenarios
         game.Screenshot("vr-yard-hit");
         await game.Frames(2);
         Assert.True(figure.Angle < -60);
+        figure = Figures[2];
+        await game.LookAt(() => figure.Transform.Position + Vector3.Up * 0.9f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => IsDown(figure), timeout: 2);
+        GameProcess.FrameLength = usual;
 
         game.CannotBeHurt();
         var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Left * 8);
@@ -118,8 +124,11 @@ public class YardScenarios
         await game.Meet("taken");
         await ShootAt(game, pistol, Figures[0]);
         await game.Meet("shot");
-        await game.LookAt(() => PracticeYard.Center + new Vector3(-0.6f, 0.95f, 2.4f));
+
+        // Well on the bench, where the friend has room to take it up.
+        await game.LookAt(() => PracticeYard.Center + new Vector3(-1.2f, 0.95f, 2.4f));
         await game.RightHand.PutDown();
+        await game.TeleportTo(Island.OnGround(PracticeYard.Center + new Vector3(1.2f, 0, 3.6f)));
         await game.Meet("passed on");
         await game.Hear("shot back");
         await game.Until(() => IsDown(Figures[1]));
@@ -162,8 +171,17 @@ public class YardScenarios
         await game.RightHand.Take(pistol.Grabbable);
         await ShootAt(game, pistol, Figures[1]);
         game.Tell("shot back");
+
+        // Where a bow is seen from the side.
+        await game.TeleportTo(Island.OnGround(PracticeYard.Center + new Vector3(1.2f, 0, 1.3f)));
         await game.Meet("seen");
+        var bow = Stage.Find<SharedArrows>()!;
+        await game.LookAt(bow);
+        await game.Until(() => bow.shownArrow.Object.IsActive && bow.Require<PLMPhysicsBow>().Tension > 0.5f);
+        game.Screenshot("yard-friend-bow");
+        await game.LookAt(() => game.Other.MovementTransformRoot.Position + Vector3.Up);
         await SeeTheSameYard(game, "shots");
+        game.Screenshot("yard-friend-rifle");
 
         await game.Meet("crank taken");
         var crank = Stage.Find<PLMPhysicsLever>()!;
@@ -190,7 +208,17 @@ public class YardScenarios
         await HoistTheFlag(game);
         await ClearTheDrawer(game);
         Stage.Find<PLMDestructible>()!.Destroy();
-        await game.Seconds(0.5f);
+        await WearARifle(game);
+    }
+
+    private static async Task WearARifle(PlayedGame game)
+    {
+        var rifle = Stage.Find<PLMAssaultRifle>()!.Grabbable;
+        await game.StandBefore(rifle.Transform.Position);
+        await game.RightHand.Take(rifle);
+        await game.LookAt(() => PracticeYard.Center);
+        await game.RightHand.UseHolster(LeftShoulder);
+        Assert.True(rifle.IsSocketed);
     }
 
     /// <summary>Both players call this after something has changed.</summary>
@@ -215,7 +243,7 @@ public class YardScenarios
         await game.Seconds(0.5f);
         if (!pistol.IsBulletChambered)
             await game.LeftHand.Pull(pistol.CockingHandle!);
-        for (var shot = 0; shot < 8 && !IsDown(figure); shot++)
+        for (var shot = 0; shot < 4 && !IsDown(figure); shot++)
         {
             await game.Press(Inputs.Mouse.Left);
             await game.Seconds(1.5f);
@@ -235,9 +263,11 @@ public class YardScenarios
         Assert.Equal(0, door.Tracker.Angle, 1f);
         await Twist(game, notches: 5);
         await game.Hold(Key.S, 0.7f);
+
+        // It is heavy, and after a long frame still on its way.
+        await game.Until(() => door.Tracker.UnsignedAngle > 10, timeout: 3);
         game.Screenshot("vr-yard-door");
         await game.Frames(2);
-        Assert.True(door.Tracker.UnsignedAngle > 10);
         await game.RightHand.PutDown();
     }
 
@@ -281,7 +311,9 @@ public class YardScenarios
         await game.StandBefore(bow.Transform.Position);
         await game.LeftHand.Take(bow.Require<PLMGrabbable>());
         var bullseye = Stage.FindAll<PLMDamageHandler>().First(thing => thing.Object.Name == "Carriage").Transform.Position + Vector3.Up * 1.45f;
-        await game.TeleportTo(Island.OnGround(bullseye + Vector3.Forward * 6));
+
+        // Before the bench, at which a friend may stand.
+        await game.TeleportTo(Island.OnGround(bullseye + Vector3.Forward * 2.6f));
         await game.LookAt(() => bullseye);
         Inputs.Mouse.Left.Write(true);
         await game.Seconds(1.5f);

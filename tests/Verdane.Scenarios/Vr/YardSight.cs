@@ -19,8 +19,8 @@ internal sealed record YardSight(SortedDictionary<string, float[]> Places, Sorte
                 continue;
 
             var name = $"{net.Object.Name} {net.Id}";
-            var far = net.Transform.Pose * new Vector3(0.3f, 0.3f, 0.3f);
-            var near = net.Transform.Position;
+            var place = BodyOf(net).Inverted * net.Transform.Pose;
+            var (near, far) = (place.Position, place * new Vector3(0.3f, 0.3f, 0.3f));
             sight.Places[name] = net.Object.IsActive ? [near.X, near.Y, near.Z, far.X, far.Y, far.Z] : [];
             var thing = net.Object.Get<PLMGrabbable>();
             sight.States[name] = $"in {thing?.Socket?.Object.Name}, {net.Object.Get<PLMAmmo>()?.CurrentCount} rounds, "
@@ -41,6 +41,11 @@ internal sealed record YardSight(SortedDictionary<string, float[]> Places, Sorte
         || Places[name].Length != other.Places[name].Length)
         .Select(name => $"{name}: {States.GetValueOrDefault(name)} at {string.Join(' ', Places[name])} | "
             + $"{other.States.GetValueOrDefault(name)} at {string.Join(' ', other.Places[name])}"));
+
+    /// <summary>What is worn goes along with a body, which each game bends by itself.</summary>
+    private static Pose BodyOf(NetObject thing) => thing.GetInParents<PlayerController>() is { } wearer
+        ? wearer.PlayerModelsController.Object.Require<BoneTree>()[BodyBone.Chest].Pose
+        : Pose.Identity;
 
     private void Add(string name, int count) => (Places[name], States[name]) = ([], $"{count}");
 

@@ -87,6 +87,9 @@ public class SharedWorldScenarios
         await WatchTheAngler(game);
         await ShootADrum(game);
         await game.Hear("blast seen");
+
+        // A hitch, in which the friend opens the door.
+        Thread.Sleep(TimeSpan.FromSeconds(2));
         await game.Until(() => LockedDoor.door is { IsClosed: false, IsInteractable: true } && PrisonGate.IsOpen);
         await StartTheFriendsGenerator(game);
     }

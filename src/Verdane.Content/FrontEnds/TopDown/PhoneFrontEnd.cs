@@ -27,6 +27,9 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
         TouchLayout.Offer(scene);
 
+        // What is under a thumb cannot be read either.
+        scene.Find<HUDManager>().crowdedParts.AddRange(TouchControls.PartsOf(scene.Find<MobileControlsController>()));
+
         // Like every window this one hides the buttons, so it is pressed itself.
         scene.Find<FishingGameViewController>().With(new ContinuousButtonInput { controlPathInternal = TouchControls.Using });
     }

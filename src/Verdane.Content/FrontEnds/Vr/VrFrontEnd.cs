@@ -14,7 +14,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
     {
-        LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
+        AreForHeadset = true, LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
     /// <summary>The player has to find and to aim at each of them.</summary>

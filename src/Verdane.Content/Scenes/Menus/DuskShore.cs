@@ -57,20 +57,12 @@ internal static class DuskShore
         return MathF.Max(Scalar.Mix(-5, banks, land), rock - 5);
     }
 
-    private static TerrainVisual Terrain()
-    {
-        var spots = Enumerable.Range(0, Points * Points)
-            .Select(index => GroundCorner.XZ + CellSize * new Vector2(index % Points, index / Points)).ToList();
-        float[] heights = [.. spots.Select(HeightAt)];
-        float[] turf =
-            [.. spots.Zip(heights, (spot, height) => Scalar.Smooth(1.5f, 4, spot.Length()) * Scalar.Smooth(-1.2f, -0.4f, height))];
-        Color[] colors = [.. spots.Select((spot, index) => Color.Mix(
-            heights[index] < -0.3f ? Palette.Sand : Palette.Dirt,
-            Color.Mix(Palette.GrassDark, Palette.Grass, Noise.At(spot.X * 0.2f, spot.Y * 0.2f)),
-            turf[index]))];
-        var grass = new GrassCover(turf) { Height = 0.3f, TuftsPerSquareMetre = 10 };
-        return new TerrainVisual(Points, Points, CellSize, heights, colors) { Grass = grass };
-    }
+    private static TerrainVisual Terrain() => new StageGround(GroundCorner.XZ, Points, Points, CellSize).Lay(
+        HeightAt,
+        turfAt: (spot, height) => Scalar.Smooth(1.5f, 4, spot.Length()) * Scalar.Smooth(-1.2f, -0.4f, height),
+        soilAt: height => height < -0.3f ? Palette.Sand : Palette.Dirt,
+        lawnAt: spot => Color.Mix(Palette.GrassDark, Palette.Grass, Noise.At(spot.X * 0.2f, spot.Y * 0.2f)),
+        grassHeight: 0.3f);
 
     private static void AddCamp(SceneObject root)
     {

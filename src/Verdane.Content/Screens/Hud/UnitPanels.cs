@@ -26,7 +26,8 @@ internal static class UnitPanels
             Ui.Row(
                 Ui.Small().Bold().OneLine().Colored(Theme.Accent).As(out var level),
                 Ui.Strong().TextSize(13).Untrusted().As(out var name))
-                .Gap(7).Pad(9, 2).Filled(Theme.Plate).Rounded()).Gap(2).As(out var plate));
+                .Gap(7).Pad(9, 2).Filled(Theme.Plate).Rounded().Group(out var panel)).Gap(2).As(out var plate));
+        root.Add(new FriendPlateFader { plate = panel });
         root.Add(new PlayerInfoAboveHeadUI
         {
             nicknameText = name,

@@ -73,14 +73,14 @@ internal static class MapScreen
     private static Button TrackButton()
     {
         var tick = Ui.Icon(Icons.Check, 16).Colored(Theme.Good).Hidden();
-        var button = Ui.Button(default, Icons.Compass, ButtonStyle.Hud).Named("Track").Part(out Label caption).Holding(tick);
+        var button = Ui.Button(default, Icons.Compass).Named("Track").Part(out Label caption).Holding(tick);
         return button.OnClick(button.Object.Add(new RoadPathInfoUpdater { buttonText = caption, trackMark = tick.Object }).ToggleTracking);
     }
 
     private static StackLayout WaypointKinds(out WaypointTypeSelector selector)
     {
         List<RadioButton> choices = [Kind("Map_PrivateWaypoint", MapMarkers.Private), Kind("Map_SharedWaypoint", MapMarkers.Shared)];
-        var plate = Ui.Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6).As(out var kinds));
+        var plate = Ui.Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6).As(out var kinds)).Colored(Theme.Panel);
         plate.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent +=
             () => kinds.Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
         selector = plate.Object.Add(new WaypointTypeSelector
@@ -117,7 +117,7 @@ internal static class MapScreen
                 Ui.Strong("Travel_Prompt").Grow(),
                 Ui.Switch().Named("Travel_List").As(out var open)),
             HomeLink().As(out var home),
-            Ui.Scroll().Height(0.33f * UiCanvas.LeastSize.Y).As(out var list)).Width(240);
+            Ui.Scroll().Height(0.33f * UiCanvas.LeastSize.Y).As(out var list)).Width(240).Colored(Theme.Panel);
         var tint = arrow.Object.Add(new ImageColorChanger { image = arrow });
         open.Changed.Wire(isOpen => tint.SetColor(isOpen ? Theme.Accent : Theme.Text));
         open.Changed.Wire(list.Object.SetActive);

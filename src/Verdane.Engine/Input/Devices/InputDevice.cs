@@ -22,6 +22,21 @@ public abstract class InputDevice(string layout)
 
     public IReadOnlyList<InputControl> Controls => controls;
 
+    /// <summary>Whether any of its buttons is down, or went down since the last frame.</summary>
+    internal virtual bool IsPressed
+    {
+        get
+        {
+            foreach (var control in controls)
+            {
+                if (control.Kind == ControlKind.Button && (control.IsDown || control.WentDown))
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     internal int Frame { get; private set; }
 
     /// <summary>The control with this name or alias, in any letter case.</summary>

@@ -21,6 +21,11 @@ public sealed class MouseDevice : PointingDevice
 
     public InputControl Middle { get; }
 
+    /// <summary>Where the left button last went down. In a slow frame the cursor may have gone on since.</summary>
+    internal Vector2 PressedAt { get; private set; }
+
+    internal Vector2 ReleasedAt { get; private set; }
+
     /// <summary>Notches the wheel turned since the last frame; y is positive away from the player.</summary>
     public Vector2 Wheel => wheel.Value.Vector2;
 
@@ -44,4 +49,10 @@ public sealed class MouseDevice : PointingDevice
     public void MoveBy(Vector2 pixels) => DeltaControl.Write(pixels);
 
     public void Scroll(Vector2 notches) => wheel.Write(notches);
+
+    protected override void OnChanged(InputControl control)
+    {
+        if (control == Left)
+            (PressedAt, ReleasedAt) = Left.IsDown ? (Position, ReleasedAt) : (PressedAt, Position);
+    }
 }

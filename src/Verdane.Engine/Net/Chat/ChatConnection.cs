@@ -88,7 +88,7 @@ public sealed class ChatConnection
     internal void EndFrame()
     {
         link!.Flush();
-        secondsUnserviced += MathF.Min(Time.UnscaledDelta, Time.LongestFrame);
+        secondsUnserviced += Time.SteadyDelta;
         if (secondsUnserviced > NeglectSeconds)
             Close(CloseReason.TooSlow);
     }

@@ -66,7 +66,7 @@ public sealed class FilmPlayer : Component
     {
         if (!IsPlaying)
             return;
-        Position += MathF.Min(Time.UnscaledDelta, Time.LongestFrame);
+        Position += Time.SteadyDelta;
         if (Position < Film!.Seconds)
             return;
         Stop();

@@ -44,14 +44,25 @@ public class TextField : Control, IDragTarget
 
     public void BeginEditing()
     {
-        if (!IsEditing && IsUsable)
-        {
-            (IsEditing, IsMarked, editingSince) = (true, true, Time.Frame);
-            Focus.Set(this);
-            Inputs.Text.Begin(this);
-            editor.MoveTo(Text.Length, extends: false);
-            EditingBegan.Raise();
-        }
+        if (IsEditing || !IsUsable)
+            return;
+
+        editor.MoveTo(Text.Length, extends: false);
+        GoOnEditing();
+        EditingBegan.Raise();
+    }
+
+    /// <summary>What is typed next replaces all that stands there.</summary>
+    public void SelectAll() => editor.SelectAll();
+
+    /// <summary>Takes a key from a keyboard on the screen, and shows the caret again, which went with the press of that key.</summary>
+    public void Type(Keystroke stroke)
+    {
+        var before = Text;
+        editor.Apply(stroke);
+        Announce(before);
+        if (!IsEditing && IsUsable && !Focus.IsShown)
+            GoOnEditing();
     }
 
     public void EndEditing() => EndEditing(submits: false);
@@ -119,6 +130,13 @@ public class TextField : Control, IDragTarget
     {
         base.OnBeforeRender();
         View?.Show(editor, IsEditing);
+    }
+
+    private void GoOnEditing()
+    {
+        (IsEditing, IsMarked, editingSince) = (true, true, Time.Frame);
+        Focus.Set(this);
+        Inputs.Text.Begin(this);
     }
 
     private void Apply(Keystroke stroke)

@@ -41,16 +41,23 @@ public sealed class DevicePointers : IPointerSource
             return;
         }
 
-        mouse.AimAt(device.Position);
         if (!Inputs.MouseIsTouch)
         {
             if (device.Left.WentDown)
-                mouse.SetDown(true);
-
-            mouse.SetDown(device.Left.IsDown);
+                SetDown(true, device.PressedAt);
+            SetDown(device.Left.IsDown, device.Left.IsDown ? device.Position : device.ReleasedAt);
         }
 
+        mouse.AimAt(device.Position);
         mouse.Scroll(device.Wheel);
+    }
+
+    private void SetDown(bool isDown, Vector2 place)
+    {
+        if (mouse.IsDown == isDown)
+            return;
+        mouse.AimAt(place);
+        mouse.SetDown(isDown);
     }
 
     private UiPointer PointerOf(int id)

@@ -25,7 +25,7 @@ internal sealed class FocusKeys
             : MathF.Abs(lean.X) > MathF.Abs(lean.Y) ? new Vector2(MathF.Sign(lean.X), 0)
             : new Vector2(0, MathF.Sign(lean.Y));
 
-        untilRepeat -= Time.UnscaledDelta;
+        untilRepeat -= Time.SteadyDelta;
         if (direction == held && untilRepeat > 0)
             return Vector2.Zero;
 
@@ -34,5 +34,8 @@ internal sealed class FocusKeys
     }
 
     private static int Pushed(Key key, GamepadButton? button = null) =>
-        Inputs.Keyboard.IsDown(key) || Inputs.Keyboard.WentDown(key) || (button is { } other && Inputs.Gamepad?[other].IsDown == true) ? 1 : 0;
+        IsPushed(Inputs.Keyboard[key]) || (button is { } other && IsPushed(Inputs.Gamepad?[other])) ? 1 : 0;
+
+    /// <summary>In a slow frame a whole tap can pass.</summary>
+    private static bool IsPushed(InputControl? control) => control is { IsDown: true } or { WentDown: true };
 }

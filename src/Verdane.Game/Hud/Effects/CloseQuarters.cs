@@ -15,7 +15,10 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     /// <summary>Keeps the HUD from flickering while enemies come and fall.</summary>
     private const float SecondsToCalmDown = 1.5f;
     private const float SecondsOfPeace = 3;
-    private const float SecondsOfRest = 1.2f;
+    private const float SecondsOfRest = 2;
+
+    /// <summary>Whoever walks up to somebody, or to a chest, stands there to act, unless they leave it be for as long as this.</summary>
+    private const float SecondsBesideAnOffer = 6;
     private const float RestingPace = 0.2f;
 
     /// <summary>What just happened, at the top of the view.</summary>
@@ -41,21 +44,25 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
 
     /// <summary>
-    /// Asked by whatever opens a window unbidden. Only one at a time is let in, once the player has stood about for a moment, in peace and
-    /// with nothing open or left to read: who has just heard somebody out or read the news is about to walk on.
+    /// Asked by whatever opens a window unbidden. Only one at a time is let in, once the player has stood about for a moment, hands off the
+    /// controls, in peace and with nothing open or left to read: who has just heard somebody out, read the news or chosen a weapon is about
+    /// to walk on.
     /// </summary>
     public static bool TryInterrupt()
     {
-        if (Current is not { } watch || watch.IsOccupied() || Time.Now < watch.restStart + SecondsOfRest)
+        if (Current is not { } watch || watch.IsOccupied() || Time.Now < watch.restStart + RestNeeded)
             return false;
 
         watch.restStart = Time.Now;
         return true;
     }
 
+    private static float RestNeeded =>
+        PlayerIdentity.LocalPlayerInstance?.GetInChildren<PlayerInteracter>() is { IsBesideAnOffer: true } ? SecondsBesideAnOffer : SecondsOfRest;
+
     protected override void OnFrame()
     {
-        if (IsOccupied())
+        if (IsOccupied() || Inputs.IsAnythingPressed)
             restStart = Time.Now;
         if (PlayerIdentity.LocalPlayerInstance is not { IsAlive: true } player)
             return;
@@ -74,7 +81,9 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
 
     private bool IsOccupied() =>
-        !IsInPeace || HUDManager.IsCovered || GUIPanelsController.Current is { IsQuestInfoShown: true } || announcements is { IsShowing: true };
+        !IsInPeace || HUDManager.IsCovered || HUDManager.Current is { IsWheelOpened: true } or { IsChatFocused: true }
+        || HUDManager.Current?.NpcBadgeController.OpenChoice is not null
+        || GUIPanelsController.Current is { IsQuestInfoShown: true } || announcements is { IsShowing: true };
 
     private void LookRound(Vector3 position)
     {

@@ -77,7 +77,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         SetupButtonColor(NpcInteractionType.StoryQuest, color);
     }
 
-    /// <summary>Small talk has no subtitle panel; its few words stand in for the prompt that waits for it.</summary>
+    /// <summary>Small talk has no subtitle panel; its few words stand between the name and the prompt.</summary>
     public void ShowRemark(string? textKey)
     {
         remark.SetActive(textKey is not null);

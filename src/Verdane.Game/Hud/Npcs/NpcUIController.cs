@@ -134,9 +134,17 @@ public sealed class NpcUIController : Component
     {
         if (!Badge.IsOwnedBy(this))
             return;
+
+        // Nobody has to hear out small talk, so what there is to do stays on offer.
+        if (Npc.CurrentDialogues is SmallTalkVoiceLineDialogues { Dialogues: [var words, ..] })
+        {
+            Badge.ShowRemark(words.TextKey);
+            return;
+        }
+
         Badge.SetButtonsActive(false);
         Badge.DisableInteractionText();
-        Badge.ShowRemark(Npc.CurrentDialogues is SmallTalkVoiceLineDialogues { Dialogues: [var words, ..] } ? words.TextKey : null);
+        Badge.ShowRemark(null);
     }
 
     private void OnNpcTalkFinished() => ResetInteractions();

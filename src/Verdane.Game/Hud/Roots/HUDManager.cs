@@ -72,6 +72,19 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
         return false;
     }
 
+    /// <summary>Whether anything between two corners of the screen, in pixels, would lie over what has to be seen there.</summary>
+    public bool IsCrowded(Vector2 low, Vector2 high)
+    {
+        foreach (var part in crowdedParts)
+        {
+            var (from, to) = (part.ToScreen(Vector2.Zero), part.ToScreen(Vector2.One));
+            if (part.Object.IsActiveInHierarchy && from.X < high.X && to.X > low.X && from.Y < high.Y && to.Y > low.Y)
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>How far a mark can go towards its goal before something would cover it. All is in pixels.</summary>
     public Vector2 LastFreePlace(Vector2 start, Vector2 goal, Vector2 halfSize)
     {

@@ -23,6 +23,7 @@ public sealed class LobbyRoomPasswordView : Component
 
     private string sessionName = "";
     private bool isCreatingRoom;
+    private bool isWrong;
 
     public string Password => passwordText.Text;
 
@@ -35,6 +36,10 @@ public sealed class LobbyRoomPasswordView : Component
 
     public void OnKeyClick(string value)
     {
+        // What follows a wrong code is another one, not more of the same.
+        if (isWrong && value != BackKey)
+            SetPassword("");
+        isWrong = false;
         passwordIssueText.Text = "";
         if (value == BackKey)
             SetPassword(Password[..Math.Max(0, Password.Length - 1)]);
@@ -59,6 +64,7 @@ public sealed class LobbyRoomPasswordView : Component
     protected override void OnEnable()
     {
         SetPassword("");
+        isWrong = false;
         passwordIssueText.Text = "";
         promptText.Text = LocalizationController.Text(isCreatingRoom ? "RoomPassword_Choose" : "RoomPassword_Ask");
         LobbyManager.Instance.OnJoinFailed += OnJoinFailed;
@@ -104,6 +110,7 @@ public sealed class LobbyRoomPasswordView : Component
     private void OnJoinFailed(CloseReason? reason)
     {
         loadingOverlay.SetActive(false);
+        isWrong = reason == CloseReason.WrongPassword;
 
         // A server that does not answer has a message of its own.
         passwordIssueText.Text = reason is { MeansSilence: false } refusal ? LocalizationController.Text(refusal.RefusalKey) : "";

@@ -21,7 +21,7 @@ public static class UserGameSettings
     public static UserGameSettingsData Load()
     {
         var loaded = CreateDefaults();
-        loaded.Exchange(new PreferenceExchange(writes: false));
+        Exchange(loaded, new PreferenceExchange(writes: false));
         loaded.qualityLevel = Math.Clamp(loaded.qualityLevel, (int)QualityLevel.Low, (int)QualityLevel.High);
         loaded.dataVersion = Preferences.GetInt(VersionKey, -1);
         loaded.acceptedPolicy = Preferences.GetInt(PolicyKey).IntToBool();
@@ -38,7 +38,7 @@ public static class UserGameSettings
 
     public static void Save()
     {
-        Settings.Exchange(new PreferenceExchange(writes: true));
+        Exchange(Settings, new PreferenceExchange(writes: true));
         Preferences.SetInt(VersionKey, CurrentVersion);
         Preferences.SetInt(PolicyKey, Settings.acceptedPolicy.BoolToInt());
         Preferences.SetInt(ConsentKey, Settings.consentsDataCollection.NullableBoolToInt());
@@ -57,6 +57,13 @@ public static class UserGameSettings
 
     public static bool CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings setting) =>
         (Settings.interfaceDisplaySettings & setting) == setting;
+
+    private static void Exchange(UserGameSettingsData data, PreferenceExchange store)
+    {
+        data.Exchange(store);
+        if (GlobalSettings.userGameSettingsDefault.AreForHeadset)
+            data.ExchangeHeadset(store);
+    }
 
     private static void VersionConverter(int storedVersion)
     {

@@ -78,9 +78,6 @@ public sealed class UserGameSettingsData
         store.Number("MoveJoystikDeadZone", ref moveJoystikDeadZone);
         store.Flag("AutoSprint", ref autoSprint);
         store.Flag("AutoTargeting", ref autoTargeting);
-        store.Choice("OrientationMode", ref orientationMode);
-        store.Flag("FadeWhenTeleporting", ref fadeWhenTeleporting);
-        store.Flag("FadeWhenRotatingSnap", ref fadeWhenRotatingSnap);
         store.Number("QualityLevel", ref qualityLevel);
         store.Number("ResolutionPercentage", ref resolutionPercentage);
         store.Number("VignetteIntencity", ref vignetteIntencity);
@@ -95,20 +92,31 @@ public sealed class UserGameSettingsData
         store.Number("NpcVolume", ref npcTalkVolume);
         store.Number("VoiceChatVolume", ref voiceChatVolume);
         store.Number("PlayModePreference", ref playModePreference);
-        store.Flag("IsPlayerModelEnabled", ref isPlayerModelEnabled);
         store.Number("MovementType", ref movementType);
         store.Number("PositionType", ref positionType);
         store.Number("RotationSnapType", ref rotationSnapType);
-        store.Number("SmoothRotationSensitivity", ref rotationSmoothSensitivity);
         store.Number("BeltHeight", ref beltHeight);
         store.Flag("IsRightHandDominant", ref isRightHandDominant);
         store.Flag("IsWatchInDominantHand", ref isWatchInDominantHand);
         store.Choice("RealisticReload", ref weaponReloadType);
         store.Flag("ReloadHighlight", ref isReloadHighlightEnabled);
-        store.Flag("WeaponHolster", ref isWeaponHolster);
         store.Flag("IsRightControllerMovement", ref isRightControllerMovement);
         store.Flag("IsBowOffsetEnabled ", ref isBowOffsetEnabled); // The blank is part of the stored key.
         store.Number("TimeFormat", ref timeFormat);
         store.Choice("InterfaceDisplaySettings", ref interfaceDisplaySettings);
+    }
+
+    /// <summary>
+    /// What only a player in a headset can choose. The other builds have defaults of their own for these, and must neither follow nor overwrite
+    /// what was chosen there.
+    /// </summary>
+    internal void ExchangeHeadset(PreferenceExchange store)
+    {
+        store.Choice("OrientationMode", ref orientationMode);
+        store.Flag("FadeWhenTeleporting", ref fadeWhenTeleporting);
+        store.Flag("FadeWhenRotatingSnap", ref fadeWhenRotatingSnap);
+        store.Flag("IsPlayerModelEnabled", ref isPlayerModelEnabled);
+        store.Number("SmoothRotationSensitivity", ref rotationSmoothSensitivity);
+        store.Flag("WeaponHolster", ref isWeaponHolster);
     }
 }

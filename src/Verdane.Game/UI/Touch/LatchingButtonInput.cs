@@ -3,7 +3,8 @@ namespace Verdane.Game.UI;
 /// <summary>A button to hold that a short tap keeps held until the next one, so that the thumb is free for another.</summary>
 public sealed class LatchingButtonInput : ContinuousButtonInput
 {
-    private const float LongestTap = 0.25f;
+    // More than the longest frame counts for, or a hitch would make a hold of a tap.
+    private const float LongestTap = 0.3f;
 
     private float pressedAt;
     private bool isLatched;
@@ -12,12 +13,12 @@ public sealed class LatchingButtonInput : ContinuousButtonInput
     {
         var wasLatched = isLatched;
         base.OnPress(pointer);
-        (isLatched, pressedAt) = (false, wasLatched ? float.NegativeInfinity : Time.UnscaledNow);
+        (isLatched, pressedAt) = (false, wasLatched ? float.NegativeInfinity : Time.SteadyNow);
     }
 
     public override void OnRelease(UiPointer pointer)
     {
-        isLatched = IsPressed && pointer.Dragged is null && Time.UnscaledNow - pressedAt <= LongestTap;
+        isLatched = IsPressed && pointer.Dragged is null && Time.SteadyNow - pressedAt <= LongestTap;
         if (!isLatched)
             base.OnRelease(pointer);
     }

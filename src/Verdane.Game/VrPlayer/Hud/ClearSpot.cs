@@ -13,9 +13,6 @@ internal static class ClearSpot
     /// <summary>How far up or down from level something may be that is to be read.</summary>
     private const float SteepestGaze = 20;
 
-    private static readonly LayerMask Solid =
-        LayersConverter.GetLayerMask(LayerType.WorldCollision, LayerType.WorldCollisionTerrain, LayerType.Interactable);
-
     /// <summary>
     /// Gives the way there, and the share of the distance that is free. What is smaller by as much as it is nearer looks the same.
     /// </summary>
@@ -24,15 +21,17 @@ internal static class ClearSpot
         var pitch = MathF.Atan2(-gaze.Y, gaze.Flat.Length()) * Scalar.ToDegrees;
         var rotation = Quaternion.FromEuler(Scalar.Clamp(pitch, -SteepestGaze, SteepestGaze), gaze.Yaw, 0);
         var (columns, rows) = ((int)MathF.Ceiling(size.X / Spacing), (int)MathF.Ceiling(size.Y / Spacing));
-
-        // A probe does not notice what it touches from the start, such as a post that somebody leans on.
-        share = Probe.AnyInSphere(eyes + rotation * Vector3.Forward * Radius, Radius, obstacles & Solid, triggers: false) ? 0 : 1;
+        share = 1;
         for (var column = 0; column <= columns; column++)
         {
             for (var row = 0; row <= rows; row++)
             {
                 var point = new Vector3(size.X * ((float)column / columns - 0.5f), size.Y * ((float)row / rows - 0.5f), distance);
                 if (Probe.CastSphere(eyes, Radius, rotation * point, out var hit, point.Length(), obstacles, triggers: false))
+                    share = MathF.Min(share, hit.Distance / point.Length());
+
+                // A sphere passes out of what it starts in, such as the wall at the player's nose. A ray starts before that.
+                if (Probe.CastRay(eyes, rotation * point, out hit, point.Length(), obstacles, triggers: false))
                     share = MathF.Min(share, hit.Distance / point.Length());
             }
         }

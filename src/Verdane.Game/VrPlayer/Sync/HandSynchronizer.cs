@@ -123,6 +123,9 @@ public sealed partial class HandSynchronizer : NetComponent
         return WeaponPart.NotWeapon;
     }
 
+    /// <summary>A bow that is nobody's own is drawn by this.</summary>
+    private static PLMGrabbable? StringOf(NetObject? bow) => bow?.Get<PLMBowBase>()?.NockGrabbable;
+
     private void Unhook()
     {
         handsController.OnItemDropped -= OnDroppedItem;
@@ -155,6 +158,7 @@ public sealed partial class HandSynchronizer : NetComponent
 
             // What hangs on the player's own body is nothing that others have.
             GrabbedObject = grabbable.GetInParents<NetObject>() is { } held && held != NetObject ? held : null;
+            GrabbedWeaponPart = StringOf(GrabbedObject) == grabbable ? WeaponPart.Gate : WeaponPart.NotWeapon;
             return;
         }
 
@@ -349,7 +353,7 @@ public sealed partial class HandSynchronizer : NetComponent
     {
         if (GrabbedObject is not { } held)
             handGrabber.ForceRelease();
-        else if (held.GetInChildren<PLMGrabbable>() is { } grabbable && IsForFriendToHold(held, grabbable))
+        else if ((HelpsOtherHand ? StringOf(held) : held.GetInChildren<PLMGrabbable>()) is { } grabbable && IsForFriendToHold(held, grabbable))
             reaching = StartRoutine(TakeHold(grabbable));
     }
 

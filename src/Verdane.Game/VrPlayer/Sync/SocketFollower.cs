@@ -63,7 +63,8 @@ public sealed partial class SocketFollower : NetComponent
         isThere = true;
     }
 
-    private void Follow()
+    /// <summary>Puts it where it is for whoever moves it.</summary>
+    internal void Follow()
     {
         if (IsProxy && isThere && !grabbable.HandGrabbers.Exists(static hand => hand.IsMine))
             PutInto(Socket?.Socket);

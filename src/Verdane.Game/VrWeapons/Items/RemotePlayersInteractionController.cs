@@ -27,6 +27,8 @@ public sealed class RemotePlayersInteractionController : Component
     /// <param name="isOpen">Whether it has been opened to be loaded.</param>
     public void ShowLoad(int? rounds, bool isOpen)
     {
+        if (isRemote && isOpen && rounds is null && remoteMagazine is { IsActive: true })
+            EmptyOut(remoteMagazine.Transform);
         remoteMagazine?.SetActive(isRemote && rounds is not null);
         for (var index = 0; index < remoteRounds.Count; index++)
             remoteRounds[index].SetActive(index < rounds);
@@ -42,6 +44,16 @@ public sealed class RemotePlayersInteractionController : Component
         itemBehavior.OnOwnerSet.Add(UpdateOwner);
         remoteMagazine ??= GetInChildren<PLMMagazineFinder>(includeInactive: true)?.Object;
         UpdateOwner();
+    }
+
+    /// <summary>What was in the chambers of an open gun falls out.</summary>
+    private void EmptyOut(Transform chambers)
+    {
+        var count = remoteRounds.FindAll(static round => round.IsActive).Count;
+        if (Get<PLMMagazineSlotController>()?.ShowAmmo(isSingleRound: false, count) is not { } cases)
+            return;
+        cases.Transform.Pose = chambers.Pose;
+        cases.Drop();
     }
 
     /// <summary>Items are pooled, and may come back into this player's own hands.</summary>

@@ -101,6 +101,10 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
         Transform.Position = LastPositionSynchronized;
         if (synchronizeInteriorRotation)
             Transform.Rotation = LastRotationSynchronized.Normalized;
+
+        // In a hitch the whole swing can pass, and with it the news that somebody held the door. Its lock no longer matters then.
+        if (!doorController.IsClosed)
+            doorController.IsInteractable = !IsHeld;
     }
 
     private void OnHeldChanged()

@@ -5,8 +5,11 @@ public sealed class StoryDoor : StoryBarrier
 {
     [Wired] internal TopDownDoorController door;
 
+    /// <summary>Whoever comes late may find that a friend has opened it.</summary>
     protected override void Bar()
     {
+        if (!door.IsClosed)
+            return;
         base.Bar();
         door.IsInteractable = false;
     }

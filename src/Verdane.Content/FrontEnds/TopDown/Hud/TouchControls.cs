@@ -88,6 +88,18 @@ internal static class TouchControls
             layout.Place(name, picture, control, Dock.BottomRight, new(right, bottom), new(size));
     }
 
+    /// <summary>The stick and the buttons, of which only some are shown at a time.</summary>
+    public static IEnumerable<UiRect> PartsOf(MobileControlsController controls) =>
+    [
+        ((TouchJoystick)controls.moveJoystick).ring,
+        .. controls.shootButtons.Select(button => UiRect.Of(button.Object)),
+        .. controls.zoomButton.Select(UiRect.Of),
+        UiRect.Of(controls.reloadButton),
+        UiRect.Of(controls.interactButton),
+        UiRect.Of(controls.weaponSwtichButton),
+        UiRect.Of(controls.secondInteractButton.Object),
+    ];
+
     /// <summary>Has a label do the same as the interact button.</summary>
     public static void MakeInteractButton(StackLayout label)
     {

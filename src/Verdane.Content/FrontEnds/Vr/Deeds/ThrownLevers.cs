@@ -15,19 +15,26 @@ internal static class ThrownLevers
     public static void Add(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
         bank.Add(new LeversQuestController { questStep = step, leverStateControllers = [.. stands.Select(AddHandle)] });
 
-    private static LeverStateController AddHandle(SceneObject stand)
+    /// <summary>The handle of a lever, with its knob for a hand to take.</summary>
+    public static SceneObject BuildHandle(SceneObject stand)
     {
         var lever = Machines.Lever;
-        stand.AddSolidParts(lever.Body);
-        var handle = stand.Child("Handle", lever.Body.Mark(PropMarks.Hinge)).OnLayer(LayerType.Item);
+        var handle = stand.Child("Handle", lever.Body.Mark(PropMarks.Hinge));
         handle.Add(lever.Part);
 
         // At rest it leans as far back as it will lean forwards. Only its knob is solid, or it would catch on the stand.
         var knob = Quaternion.FromEuler(lever.OpenAngles / -2) * (Vector3.Up * 0.5f);
         handle.Add(new SphereCollider { Radius = 0.09f, Center = knob });
         handle.AddGrabPoints(lever.Part, holds: Holds.Bar(knob));
+        return handle;
+    }
+
+    private static LeverStateController AddHandle(SceneObject stand)
+    {
+        stand.AddSolidParts(Machines.Lever.Body);
+        var handle = BuildHandle(stand).OnLayer(LayerType.Item);
         var body = handle.Add(new Body { Mass = 2, HasGravity = false, PassesThrough = CollisionLayers.Creatures });
-        var opening = lever.OpenAngles.X;
+        var opening = Machines.Lever.OpenAngles.X;
         var hinge = handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, opening), Drive = Stiff });
         var grabbable = handle.Add(new PLMGrabbable { ForceGrabbable = false });
         grabbable.HandGrabbed.Wire(() => hinge.Drive = Stiff);

@@ -28,7 +28,7 @@ internal static class HeldGuns
     public static void Add(GunParts parts)
     {
         var (root, design) = (parts.Root, parts.Design);
-        AddColliders(parts);
+        parts.Gun.ItemPhysics.colliders = Enclose(root, design.Model.Body.Bounds, root.Require<BoxCollider>());
         root.AddGrabPoints(design.Model.Whole, holds: Holds.PistolGrip);
         var grabbable = root.Require<PLMGrabbable>();
         grabbable.RequireLineOfSight = false;
@@ -56,6 +56,21 @@ internal static class HeldGuns
         parts.Model.OnLayer(LayerType.Item);
     }
 
+    /// <summary>
+    /// Has a box enclose the barrel and what is in line with it, and adds another for the grip, which leaves room for a magazine.
+    /// </summary>
+    public static List<Collider> Enclose(SceneObject gun, Bounds body, BoxCollider barrel)
+    {
+        const float underside = 0.036f;
+        var upper = new Bounds(body.Min with { Y = underside }, body.Max);
+        (barrel.Center, barrel.Size) = (upper.Center, upper.Size);
+        var grip = gun.Add(new BoxCollider
+        {
+            Size = new(0.04f, underside - body.Min.Y, 0.06f), Center = new(0, (underside + body.Min.Y) / 2, -0.01f),
+        });
+        return [barrel, grip];
+    }
+
     private static Action<GunDraft> MechanismOf(GunDesign design) => design switch
     {
         { IsBoltAction: true } => FilledGuns.AddBolt,
@@ -64,21 +79,6 @@ internal static class HeldGuns
         _ when design.Model.Hinged.ContainsKey(ItemMarks.Hammer) => OpeningGuns.AddRevolver,
         _ => MagazineGuns.Add,
     };
-
-    /// <summary>One box for the barrel and what is in line with it, and one for the grip, which leaves room for a magazine.</summary>
-    private static void AddColliders(GunParts parts)
-    {
-        const float underside = 0.036f;
-        var bounds = parts.Design.Model.Body.Bounds;
-        var barrel = new Bounds(bounds.Min with { Y = underside }, bounds.Max);
-        var solid = parts.Root.Require<BoxCollider>();
-        (solid.Center, solid.Size) = (barrel.Center, barrel.Size);
-        var grip = parts.Root.Add(new BoxCollider
-        {
-            Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f),
-        });
-        parts.Gun.ItemPhysics.colliders = [solid, grip];
-    }
 
     private static PLMGunBase AddMechanism(GunParts parts)
     {

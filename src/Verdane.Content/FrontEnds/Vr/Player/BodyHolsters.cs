@@ -76,10 +76,11 @@ internal sealed class BodyHolsters
 
         // What hugs the body casts no shadow of its own.
         belt.Add(BeltModels.Belt).CastsShadows = false;
+        var onBack = OnAnyBody(back, trunk, BodyBone.Chest, 0.355f);
         player.Root.Add(new PlayerHoldersVisualController
         {
             cameraYPositionConstraint = follow,
-            holdersParent = [OnAnyBody(belt, waist, BodyBone.Hips, 0.01f), OnAnyBody(back, trunk, BodyBone.Chest, 0.355f)],
+            holdersParent = [OnAnyBody(belt, waist, BodyBone.Hips, 0.01f), onBack],
             holdersConstraint =
             [
                 new(turn, [new(PlayerModelType.Male, head.Transform), new(PlayerModelType.Female, head.Transform)]),
@@ -99,7 +100,7 @@ internal sealed class BodyHolsters
             ],
         });
         AddBackpack(trunk);
-        Slings.Add(player, back);
+        Slings.Add(player, back, onBack.HolderParentDependencies[0].ParentIK.Object);
         player.Root.Add(new SlotsAutoEquipController
         {
             playerController = player.Find<PlayerController>(),

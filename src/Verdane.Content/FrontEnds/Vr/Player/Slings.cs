@@ -15,14 +15,22 @@ internal static class Slings
     private const float Reach = 0.08f;
     private const float BlindReach = 0.16f;
 
-    public static void Add(PlayerDraft player, SceneObject back)
+    /// <param name="player">Who wears them.</param>
+    /// <param name="back">The frame that they are in for that player.</param>
+    /// <param name="seenBack">The same place on the body that friends see.</param>
+    public static void Add(PlayerDraft player, SceneObject back, SceneObject seenBack)
     {
         var root = back.Child("Slings").At(0, -0.02f, -0.16f);
         root.Layer = VrLayers.Hand;
         var straps = root.Add(new PLMSocketContainer());
-        player.Find<PlayerPLMComponentsInitializer>().sockets.AddRange([AddStrap(root, -1), AddStrap(root, 1)]);
+        List<PLMSocket> sockets = [AddStrap(root, -1), AddStrap(root, 1)];
+        player.Find<PlayerPLMComponentsInitializer>().sockets.AddRange(sockets);
         root.Add(new SphereCollider { Radius = BlindReach, IsTrigger = true });
-        root.Add(new PLMShoulderGrabber { SocketContainer = straps });
+        player.Root.Add(new SharedSlings
+        {
+            slings = root, straps = sockets, ownPlace = back, placeOnBody = seenBack,
+            grabber = root.Add(new PLMShoulderGrabber { SocketContainer = straps }),
+        });
     }
 
     /// <summary>With the barrel down, and the grip where the hand comes from.</summary>
@@ -37,6 +45,7 @@ internal static class Slings
         strap.Layer = VrLayers.Hand;
         strap.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
         strap.Add(new PLMStringSocketFilter { SocketType = LongGun });
+        strap.Add(new SharedSocket());
         return strap.Add(new PLMShoulderSocket
         {
             ScaleGrabbable = false, AudioGrabbedFallback = PropSounds.Detent, AudioReleasedFallback = PropSounds.Detent,

@@ -69,6 +69,8 @@ internal static class YardArchery
             new PLMPhysicsBow { StringClip = BowSounds.Creak[0], ReleasedSFX = [.. BowSounds.Release] },
             nameof(YardArchery));
         var loader = bow.Add(new PLMArrowLoader { NockGrabbable = bowString.NockGrabbable, ArrowPrefab = Arrow });
-        bow.Add(new SharedArrows { loader = loader });
+        var shownArrow = bow.Child("Friend's arrow").Inactive();
+        shownArrow.Add(AmmoModels.SlimArrow);
+        bow.Add(new SharedArrows { loader = loader, shownArrow = shownArrow.Transform });
     }
 }

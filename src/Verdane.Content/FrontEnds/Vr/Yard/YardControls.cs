@@ -121,18 +121,11 @@ internal static class YardControls
     {
         stand.AddSolid(Machines.Lever.Body);
         stand.Child("Plate").At(0, 0.62f, 0.17f).Add(YardModels.LeverPlate);
-        var handle = stand.Child("Handle", Machines.Lever.Body.Mark(PropMarks.Hinge));
-        handle.Add(Machines.Lever.Part);
-
-        // At rest it leans as far back as it will lean forwards. Only its knob is solid, or it would catch on the stand.
-        var throwAngles = Machines.Lever.OpenAngles;
-        var knob = Quaternion.FromEuler(throwAngles / -2) * (Vector3.Up * 0.5f);
-        handle.Add(new SphereCollider { Radius = 0.09f, Center = knob });
-        handle.AddGrabPoints(Machines.Lever.Part, holds: Holds.Bar(knob));
+        var handle = ThrownLevers.BuildHandle(stand);
         handle.Add(new Body { Mass = 2, HasGravity = false });
         handle.Add(new PLMRotationTracker());
         handle.ShareTurns(handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false }));
-        handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, throwAngles.X), Drive = new(12, 4) });
+        handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, Machines.Lever.OpenAngles.X), Drive = new(12, 4) });
         return handle.Add(new PLMLever
         {
             Steps = 2, SnapTarget = false, LocalAxisStart = Vector3.Up, AudioClip = PropSounds.Lever,

@@ -79,7 +79,7 @@ internal static class YardGuns
         owner.Name = weapon.Whole.Name;
 
         // Its own slide and magazine would stand in the way of a hand's sight.
-        AddColliders(owner, weapon.Body.Bounds);
+        HeldGuns.Enclose(owner, weapon.Body.Bounds, owner.Add(new BoxCollider()));
         var grabbable = owner.AddLooseWithColliders(weapon.Body, mass);
         (grabbable.HoldType, grabbable.RequireLineOfSight) = (PLMHoldType.TwoHanded, false);
         owner.AddGrabPoints(weapon.Whole);
@@ -111,15 +111,6 @@ internal static class YardGuns
 
     private static ParticleEmitter Throw(PLMRayCastGun gun, WeaponModel weapon, Model round) =>
         ShotEffects.Ejected(gun.Object.Child("Rounds", weapon.Body.Mark(ItemMarks.EjectionPort)), round).StartingByItself(false);
-
-    /// <summary>One box for the barrel and what is in line with it, and one for the grip, which leaves room for a magazine.</summary>
-    private static void AddColliders(SceneObject gun, Bounds bounds)
-    {
-        const float underside = 0.036f;
-        var barrel = new Bounds(bounds.Min with { Y = underside }, bounds.Max);
-        gun.Add(new BoxCollider { Size = barrel.Size, Center = barrel.Center });
-        gun.Add(new BoxCollider { Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f) });
-    }
 
     private static PLMCockingHandle Handle(
         PLMFirearm gun, WeaponModel weapon, WeaponTypes kind, PLMCockingHandle handle, float travel, Hold? hold = null)

@@ -78,16 +78,10 @@ internal static class Headland
         return Scalar.Mix(turf, SeaLevel - 5, Scalar.Smooth(edge, edge + 5, spot.Y));
     }
 
-    private static TerrainVisual Terrain()
-    {
-        var spots = Enumerable.Range(0, Columns * Rows)
-            .Select(index => Corner.XZ + CellSize * new Vector2(index % Columns, index / Columns)).ToList();
-        float[] turf = [.. spots.Select(spot => Scalar.Smooth(EdgeAt(spot.X) + 0.6f, EdgeAt(spot.X) - 1, spot.Y))];
-        Color[] colors = [.. spots.Select((spot, index) => Color.Mix(
-            Palette.RockDark,
-            Color.Mix(Palette.GrassDark, Palette.GrassDry, Noise.At(spot.X * 0.15f, spot.Y * 0.15f)),
-            turf[index]))];
-        var grass = new GrassCover(turf) { Height = 0.32f, TuftsPerSquareMetre = 10 };
-        return new TerrainVisual(Columns, Rows, CellSize, [.. spots.Select(HeightAt)], colors) { Grass = grass };
-    }
+    private static TerrainVisual Terrain() => new StageGround(Corner.XZ, Columns, Rows, CellSize).Lay(
+        HeightAt,
+        turfAt: (spot, _) => Scalar.Smooth(EdgeAt(spot.X) + 0.6f, EdgeAt(spot.X) - 1, spot.Y),
+        soilAt: _ => Palette.RockDark,
+        lawnAt: spot => Color.Mix(Palette.GrassDark, Palette.GrassDry, Noise.At(spot.X * 0.15f, spot.Y * 0.15f)),
+        grassHeight: 0.32f);
 }

@@ -51,7 +51,7 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
         base.OnFrame();
         if (LeftController.JoystickButtonState.JustDeactivated && clickedFor <= LongestClick)
             ToggleSprintEnabled();
-        clickedFor = LeftController.JoystickButtonState.Active ? clickedFor + Time.UnscaledDelta : 0;
+        clickedFor = LeftController.JoystickButtonState.Active ? clickedFor + Time.SteadyDelta : 0;
         var stick = GetMovementAxis();
         currentTimeToActivate = stick.Y > 0 && stick.Length() > SprintingActivationYThreshold ? currentTimeToActivate + Time.Delta : 0;
     }

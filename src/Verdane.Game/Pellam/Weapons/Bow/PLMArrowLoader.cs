@@ -49,7 +49,7 @@ public class PLMArrowLoader : Component
 
     private void OnStringGrabbed(PLMHandGrabber hand, PLMGrabbable nock)
     {
-        if (!bow.ArrowNocked && ArrowPrefab is not null)
+        if (hand.IsMine && !bow.ArrowNocked && ArrowPrefab is not null)
             bow.NockArrow(TakeArrow(ArrowPrefab));
     }
 

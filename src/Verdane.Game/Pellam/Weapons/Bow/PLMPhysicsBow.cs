@@ -19,6 +19,13 @@ public class PLMPhysicsBow : PLMBowBase
 
     private Body Nock => NockGrabbable.Require<Body>();
 
+    /// <summary>Draws the string as far as it is drawn in another player's game, from 0 to 1, or with null lets go of it.</summary>
+    public void DrawCopy(float? tension)
+    {
+        Nock.IsKinematic = tension is not null || Grabbable.IsSocketed;
+        Nock.Transform.LocalPosition = nockLocalPosition - Forward * (StringLimit * (tension ?? 0));
+    }
+
     protected override void OnEnable()
     {
         nockLocalPosition = NockGrabbable.Transform.LocalPosition;

@@ -180,9 +180,19 @@ public sealed class TutorialOverlay : Component
         var isInTheWay = hole.Enabled && max.Y > centre.Y - size.Y / 2 && min.Y < centre.Y + size.Y / 2;
         var leftwards = MathF.Max(0, area.Centre.X + size.X / 2 + HintGap - min.X);
         var rightwards = MathF.Max(0, max.X + HintGap - area.Centre.X + size.X / 2);
-        var aside = leftwards < rightwards ? -leftwards : rightwards;
-        var room = (area.Size.X - size.X) / 2;
-        words.Offset = words.Offset with { X = isInTheWay && MathF.Abs(aside) < room ? aside : 0 };
+        var (near, far) = leftwards < rightwards ? (-leftwards, rightwards) : (rightwards, -leftwards);
+        var aside = !isInTheWay ? 0 : IsFree(near) ? near : IsFree(far) ? far : 0;
+        words.Offset = words.Offset with { X = aside };
+
+        bool IsFree(float offset) => MathF.Abs(offset) < (area.Size.X - size.X) / 2 && !IsOverControls(words, offset);
+    }
+
+    /// <summary>The stick and the buttons are what most lessons are about.</summary>
+    private static bool IsOverControls(UiRect words, float offset)
+    {
+        var (low, high) = (words.ToScreen(Vector2.Zero), words.ToScreen(Vector2.One));
+        var shift = new Vector2((offset - words.Offset.X) * (high.X - low.X) / words.Width, 0);
+        return HUDManager.Current?.IsCrowded(low + shift, high + shift) == true;
     }
 
     private (Vector2 Min, Vector2 Max) Frame(Image image, Spot spot)

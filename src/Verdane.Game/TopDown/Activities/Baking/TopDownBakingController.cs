@@ -19,6 +19,7 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
     private Bake? bake;
     private bool isBaking;
     private bool shouldBeInBakingPosition;
+    private bool isWeaponPutAway;
     private Routine? approach;
 
     public event Action? OnBakingConditionsChanged;
@@ -59,6 +60,7 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
         if (playerAnimatorController.IsSpawned)
             playerAnimatorController.SetSitDownAnimation(false);
         StopBaking(waitForAnimation: false);
+        TakeUpWeapon();
     }
 
     public void StartBaking(Item item)
@@ -66,6 +68,7 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
         if (!CanStartBake)
             return;
         CanStartBake = false;
+        isWeaponPutAway |= playerController.Inventory.DominantHandItem is { ItemType: ItemType.Weapon };
         playerController.Inventory.UnequipItem(true, false);
         playerController.Inventory.UnequipItem(false, false);
 
@@ -109,6 +112,14 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
     {
         yield return Wait.Until(() => IsInValidDistanceToBake);
         playerAnimatorController.SetSitDownAnimation(true);
+    }
+
+    /// <summary>Nobody should walk away from the fire unarmed.</summary>
+    private void TakeUpWeapon()
+    {
+        if (isWeaponPutAway && playerController.IsAlive)
+            playerController.Inventory.SwapItemToDefaultType();
+        isWeaponPutAway = false;
     }
 
     private void OnSatDown()

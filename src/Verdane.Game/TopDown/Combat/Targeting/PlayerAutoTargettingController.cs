@@ -7,6 +7,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
 
     private const float ArmsReach = 3;
 
+    /// <summary>Whoever is this near can be struck. They come before somebody ahead whom the blade would miss.</summary>
+    private const float BladesReach = 2;
+
     /// <summary>A thumb is not exact.</summary>
     private const float HandAimedCone = 36;
 
@@ -72,7 +75,7 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         GetTargets(viewer);
 
         // A throw is dear, so it never turns to somebody whom the player does not face.
-        var forcingDistance = thrown is null && !IsAimedByHand ? distanceToForceChooseTarget : (float?)null;
+        var forcingDistance = thrown is not null || IsAimedByHand ? (float?)null : isRange ? distanceToForceChooseTarget : BladesReach;
         var cone = IsAimedByHand ? HandAimedCone : isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
         var target = ChooseInSight(new TargetChoice(viewer, Range, cone, forcingDistance));
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };

@@ -15,7 +15,7 @@ public sealed class BackButtonClickTrigger : Component
 
     protected override void OnFrame()
     {
-        if (BackStack.TryTakePress(this, takesEnter))
+        if (BackStack.TryTakePress(this, takesEnter) && Get<Button>() is not { IsUsable: false })
             OnClick();
     }
 

@@ -70,8 +70,9 @@ public sealed class PLMMagazineController : Component
         foreach (var collider in colliders)
             (collider.IsTrigger, collider.Enabled) = (false, true);
         SetGrabTriggersActive(false);
-        rigidbody.Frozen = FrozenAxes.None;
+        (rigidbody.IsKinematic, rigidbody.HasGravity, rigidbody.Frozen) = (false, true, FrozenAxes.None);
         rigidbody.ResetCenterOfMass();
+        grabbable.Enabled = false;
         magazine.StartDestroy();
     }
 

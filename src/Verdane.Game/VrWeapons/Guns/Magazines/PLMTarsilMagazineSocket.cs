@@ -77,9 +77,7 @@ public sealed class PLMTarsilMagazineSocket : PLMMagazineSocket
         foreach (var bullet in grabbable.Get<BulletsToShowController>()?.ActiveBullets ?? [])
             ThrowOut(bullet, magazine.Magazine.EmptyDestroyTimer);
         grabbable.Object.SetParent(null);
-        (magazine.Rigidbody.IsKinematic, magazine.Rigidbody.HasGravity) = (false, true);
         magazine.Drop();
-        grabbable.Enabled = false;
     }
 
     private void ThrowOut(SceneObject bullet, float secondsLeft)

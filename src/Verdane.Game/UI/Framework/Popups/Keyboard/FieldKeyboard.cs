@@ -22,6 +22,7 @@ public sealed class FieldKeyboard : Component
     {
         yield return Wait.Frame;
         textField.BeginEditing();
+        textField.SelectAll();
     }
 
     private void Ask()

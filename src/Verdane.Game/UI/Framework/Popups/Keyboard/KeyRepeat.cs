@@ -20,15 +20,15 @@ public sealed class KeyRepeat : Component, IPressTarget
         hasRepeated = false;
     }
 
-    public void OnPress(UiPointer pointer) => (nextAt, hasRepeated) = (Time.UnscaledNow + Delay, false);
+    public void OnPress(UiPointer pointer) => (nextAt, hasRepeated) = (Time.SteadyNow + Delay, false);
 
     public void OnRelease(UiPointer pointer) => nextAt = null;
 
     protected override void OnFrame()
     {
-        if (nextAt is null || Time.UnscaledNow < nextAt)
+        if (nextAt is null || Time.SteadyNow < nextAt)
             return;
-        (nextAt, hasRepeated) = (Time.UnscaledNow + Interval, true);
+        (nextAt, hasRepeated) = (Time.SteadyNow + Interval, true);
         keyboard.Press(key);
     }
 }

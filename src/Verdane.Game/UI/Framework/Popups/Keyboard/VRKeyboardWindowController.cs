@@ -26,18 +26,9 @@ public sealed class VRKeyboardWindowController : PopupWindow<VRKeyboardWindowDat
             TypeKeys(value);
     }
 
-    public void TypeKeys(string value)
-    {
-        var text = data.Text + value;
-        var limit = CurrentInputField.MaxLength;
-        SetText(limit > 0 && text.Length > limit ? text[..limit] : text);
-    }
+    public void TypeKeys(string value) => Type(new Keystroke(Key.None, default, value));
 
-    public void BackspaceKey()
-    {
-        if (data.Text.Length > 0)
-            SetText(data.Text[..^1]);
-    }
+    public void BackspaceKey() => Type(new Keystroke(Key.Backspace, default));
 
     public void Submit() => AnswerAndHide(PopupResult.Accept);
 
@@ -55,4 +46,10 @@ public sealed class VRKeyboardWindowController : PopupWindow<VRKeyboardWindowDat
     protected override void OnCreate() => keyboardController.KeyClicked += HandleClick;
 
     private void SetText(string text) => CurrentInputField.Text = data.Text = text;
+
+    private void Type(Keystroke stroke)
+    {
+        CurrentInputField.Type(stroke);
+        data.Text = CurrentInputField.Text;
+    }
 }
