@@ -2,11 +2,16 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Headset;
 
-/// <summary>Holds a long tool ahead of the player: a rod upwards, a skewer towards what is looked at, a detector low over the ground.</summary>
+/// <summary>Holds a long tool ahead of the player: a rod upwards, a skewer towards what is looked at, a detector low over the ground where there may be something to find, and elsewhere up in view.</summary>
 internal sealed class RodHold(SimulatedHand hand)
 {
     private const float RodElevation = 38;
     private const float DetectorElevation = -6;
+    private const float IdleDetectorElevation = 22;
+    private const float SecondsToLower = 0.6f;
+
+    /// <summary>In seconds. A step back out of a field, or the reach of the arm at its edge, does not bring the detector up.</summary>
+    private const float Perseverance = 3;
     private const float LowestSkewer = -40;
     private const float HighestSkewer = 15;
 
@@ -18,7 +23,10 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <summary>For whoever looks down at a fire, across whose view the arm would lie.</summary>
     private static readonly Vector3 Stooped = new(0.2f, -0.52f, 0.38f);
     private static readonly Vector3 Low = new(0.22f, -0.66f, 0.16f);
+    private static readonly Vector3 Idle = new(0.2f, -0.3f, 0.36f);
 
+    private float searchesUntil;
+    private float lowered;
     private Quaternion grip = Quaternion.Identity;
 
     public static bool IsRod(PLMGrabbable held) => held.Object.Get<FishingRodController>() is not null || IsDetector(held) || IsSkewer(held);
@@ -26,8 +34,7 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <summary>In the space of the devices.</summary>
     public Pose Find() => hand.Held switch
     {
-        // The other arm may have the player stoop meanwhile.
-        { } held when IsDetector(held) => At(Low - Vector3.UnitY * hand.Head.Bent.Y, DetectorElevation),
+        { } held when IsDetector(held) => Sweep(held.Object.Require<MetalDetectorController>()),
         { } held when IsSkewer(held) => PointSkewer(),
         _ => At(Ready, RodElevation),
     };
@@ -46,6 +53,18 @@ internal sealed class RodHold(SimulatedHand hand)
     private static bool IsDetector(PLMGrabbable held) => held.Object.Get<MetalDetectorController>() is not null;
 
     private static bool IsSkewer(PLMGrabbable held) => held.Object.Get<Skewer>() is not null;
+
+    private Pose Sweep(MetalDetectorController detector)
+    {
+        if (detector.IsInArea)
+            searchesUntil = Time.UnscaledNow + Perseverance;
+        lowered = Scalar.Approach(lowered, Time.UnscaledNow < searchesUntil ? 1 : 0, Time.UnscaledDelta / SecondsToLower);
+
+        // The other arm may have the player stoop meanwhile.
+        var low = Low - Vector3.UnitY * hand.Head.Bent.Y;
+        var share = Scalar.Smooth(0, 1, lowered);
+        return At(Vector3.Mix(Idle, low, share), Scalar.Mix(IdleDetectorElevation, DetectorElevation, share));
+    }
 
     private Pose PointSkewer()
     {
