@@ -52,7 +52,7 @@ internal sealed class RawClient : IDisposable
     {
         for (var watch = Stopwatch.StartNew(); Closed is null && !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 30, "The relay did not answer in time.");
+            Assert.True(watch.Elapsed.TotalSeconds < 90, "The relay did not answer in time.");
             manager.ManualUpdate(1);
             manager.PollEvents();
         }

@@ -12,6 +12,9 @@ internal static class Using
     private const float AFewStepsAway = 6.5f;
     private const float LongestWalk = 4;
 
+    /// <summary>Whatever is offered is so from further away. In slow frames the player would else end up in somebody's face.</summary>
+    private const float Nearest = 0.6f;
+
     private static bool IsOffered => PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
 
     public static IEnumerator Use(SimulatedHand hand, Func<bool> goesOn)
@@ -54,7 +57,8 @@ internal static class Using
     {
         for (var end = Time.SteadyNow + LongestWalk; !IsOffered && hand.Sight.IsOnOffer(AFewStepsAway) && Time.SteadyNow < end;)
         {
-            hand.StepsTo = hand.Sight.Point;
+            var way = (hand.Sight.Point - hand.Head.LineOfSight.Origin).Flat;
+            hand.StepsTo = hand.Sight.Point - way.Normalized * MathF.Min(way.Length(), Nearest);
             yield return null;
         }
 

@@ -78,9 +78,9 @@ internal sealed class GunHold(SimulatedHand hand)
         if (hand.Held is not { } gun || Gear.MuzzleOf(gun) is not { } origin || hand.Grabber is not { } grabber)
             return;
 
-        // A gun that has just been taken may still be on its way into its grip.
+        // A gun that has just been taken is still on its way into its grip.
         var isNew = known.Changes(gun);
-        muzzle = isNew
+        muzzle = isNew || grabber.PullingGrabbable
             ? hand.PlaceOnHeld.Inverted * (gun.Transform.Pose.Inverted * origin.Pose)
             : Pose.Mix(muzzle, grabber.Transform.Pose.Inverted * origin.Pose, 1 - MathF.Pow(LeftAfterSecond, Time.SteadyDelta));
         if (!isNew)

@@ -13,16 +13,12 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <summary>How far down, as the height of a line of sight of one metre.</summary>
     private const float SteepLook = 0.5f;
 
-    /// <summary>How long a new hold takes to settle. What turns the tool in the hand after that is in its way.</summary>
-    private const float SettlingSeconds = 0.6f;
-
     private static readonly Vector3 Ready = new(0.18f, -0.2f, 0.44f);
+
     /// <summary>For whoever looks down at a fire, across whose view the arm would lie.</summary>
     private static readonly Vector3 Stooped = new(0.2f, -0.52f, 0.38f);
     private static readonly Vector3 Low = new(0.22f, -0.66f, 0.16f);
 
-    private readonly LastHeld known = new();
-    private float settledAt;
     private Quaternion grip = Quaternion.Identity;
 
     public static bool IsRod(PLMGrabbable held) => held.Object.Get<FishingRodController>() is not null || IsDetector(held) || IsSkewer(held);
@@ -40,7 +36,9 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <param name="elevation">Of the far end, in degrees; beyond 90 it points back over the shoulder.</param>
     public Pose At(Vector3 place, float elevation)
     {
-        Learn();
+        // As the fingers mean to hold it. While it is still on its way into them, or caught on something, it lies otherwise.
+        if (hand.Held is not null)
+            grip = hand.PlaceOnHeld.Rotation;
         var trunk = hand.Head.Trunk;
         return new Pose(trunk * hand.Mirrored(place), trunk.Rotation * Quaternion.FromEuler(-elevation, 0, 0) * grip);
     }
@@ -54,15 +52,5 @@ internal sealed class RodHold(SimulatedHand hand)
         var place = Vector3.Mix(Ready, Stooped, Scalar.Clamp01(-hand.Head.LineOfSight.Direction.Y / SteepLook));
         var way = PlaySpace.FromWorld(hand.Sight.Point) - hand.Head.Trunk * hand.Mirrored(place);
         return At(place, Scalar.Clamp(MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees, LowestSkewer, HighestSkewer));
-    }
-
-    private void Learn()
-    {
-        if (hand.Held is not { } held || hand.Grabber is not { } grabber)
-            return;
-        if (known.Changes(held))
-            settledAt = Time.SteadyNow + SettlingSeconds;
-        if (Time.SteadyNow < settledAt)
-            grip = held.Transform.Rotation.Inverted * grabber.Transform.Rotation;
     }
 }

@@ -57,6 +57,8 @@ public sealed class Sight
     /// <summary>What a hand could take here.</summary>
     public PLMGrabbable? Thing { get; private set; }
 
+    internal bool CanTake => Thing is not null || IsOnBag;
+
     /// <summary>Whether another player holds what is here. It stays with them, and nothing behind it is meant.</summary>
     internal bool IsTaken { get; private set; }
 

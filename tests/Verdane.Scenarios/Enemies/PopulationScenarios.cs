@@ -146,6 +146,8 @@ public class PopulationScenarios
         await game.TeleportTo(Places.Camp.Center);
         await game.Until(() => nest.Hp == nest.MaxHp);
 
+        // However many others are about already.
+        ZombieManager.Instance.maxZombiePerPlayer = 0;
         await Light(game, nest);
         var lit = Time.Now;
         await game.Until(() => nest.enemySpawner.SpawnedZombieCount > 0);

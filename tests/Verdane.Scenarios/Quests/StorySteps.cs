@@ -53,8 +53,8 @@ public static class StorySteps
         }
 
         /// <summary>
-        /// Runs off as soon as the tutorial is over, meets an enemy, and walks up to somebody. Only who then stands about is given something,
-        /// and a press that was meant for that person does not answer it.
+        /// Runs off as soon as the tutorial is over, meets an enemy, chooses a weapon, and walks up to somebody. Only who then stands about is
+        /// given something, and a press that was meant for that person does not answer it.
         /// </summary>
         public async Task EarnTheFirstGift(Func<Vector3, Task> run)
         {
@@ -71,6 +71,12 @@ public static class StorySteps
             Assert.True(gift.ShouldActivateNewReward(), "The gift opens in a fight.");
             enemy.GiveDamage(new DamageInfo { damage = 9999, from = game.Player.Transform });
             await game.Until(() => !CloseQuarters.IsThreatened, timeout: 20);
+
+            HUDManager.Instance.IsWheelOpened = true;
+            await game.Seconds(6);
+            Assert.True(gift.ShouldActivateNewReward(), "The gift opens over the equipment wheel.");
+            HUDManager.Instance.IsWheelOpened = false;
+
             await game.TeleportBeside(Islanders.Jack.Post.Position, 0.8f);
             await game.Seconds(4);
             Assert.True(gift.ShouldActivateNewReward(), "The gift comes between two who are about to talk.");

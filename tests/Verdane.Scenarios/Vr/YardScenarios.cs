@@ -124,15 +124,17 @@ public class YardScenarios
         await game.Meet("taken");
         await ShootAt(game, pistol, Figures[0]);
         await game.Meet("shot");
-        await game.LookAt(() => PracticeYard.Center + new Vector3(-0.6f, 0.95f, 2.4f));
+
+        // Well on the bench, where the friend has room to take it up.
+        await game.LookAt(() => PracticeYard.Center + new Vector3(-1.2f, 0.95f, 2.4f));
         await game.RightHand.PutDown();
+        await game.TeleportTo(Island.OnGround(PracticeYard.Center + new Vector3(1.2f, 0, 3.6f)));
         await game.Meet("passed on");
         await game.Hear("shot back");
         await game.Until(() => IsDown(Figures[1]));
         Assert.False(pistol.Grabbable.CanBeGrabbed);
         await game.Meet("seen");
         await ShootTheBow(game);
-        await WearARifle(game);
         await SeeTheSameYard(game, "shots");
 
         var crank = Stage.Find<PLMPhysicsLever>()!;
@@ -206,7 +208,7 @@ public class YardScenarios
         await HoistTheFlag(game);
         await ClearTheDrawer(game);
         Stage.Find<PLMDestructible>()!.Destroy();
-        await game.Seconds(0.5f);
+        await WearARifle(game);
     }
 
     private static async Task WearARifle(PlayedGame game)
@@ -261,9 +263,11 @@ public class YardScenarios
         Assert.Equal(0, door.Tracker.Angle, 1f);
         await Twist(game, notches: 5);
         await game.Hold(Key.S, 0.7f);
+
+        // It is heavy, and after a long frame still on its way.
+        await game.Until(() => door.Tracker.UnsignedAngle > 10, timeout: 3);
         game.Screenshot("vr-yard-door");
         await game.Frames(2);
-        Assert.True(door.Tracker.UnsignedAngle > 10);
         await game.RightHand.PutDown();
     }
 

@@ -108,6 +108,7 @@ internal static class Nests
         var anchor = new Anchor(Places.At(position) ?? Places.Wilds, AnchorKind.Nest, "", site.Transform.Pose, BroodRadius);
         var brood = EnemyAreas.Add(site, anchor, new ManualRandomEnemySpawner(), Populations.InfectedAt(anchor.Place, position)).Capped(5);
         brood.enrageOnSight = true;
+        brood.ignoresCrowd = true;
         brood.minDistanceFromPlayer = 4;
         brood.spawnInterval = 2.5f;
         brood.spawnIntervals = [new(1, 2)];

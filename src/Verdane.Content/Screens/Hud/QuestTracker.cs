@@ -41,7 +41,7 @@ internal static class QuestTracker
             .Named("PathMarker").Standing().Group(out var group).Hidden();
 
         // The goal's own pin shows the same figure.
-        marker.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => path.IsTargetPinned });
+        marker.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => path.IsTargetPinned || CoversPlaceName(marker.Rect) });
         (controller.container, controller.positioner) = (marker.Object, marker.Object.Add(new OverlayGUIPositionController()));
         return Ui.Area(marker).Stretched().Object.Add(controller);
     }
@@ -72,13 +72,13 @@ internal static class QuestTracker
     }
 
     /// <summary>One on top of the other, neither could be read, and the line on the ground shows the way as well.</summary>
-    private static bool CoversPlaceName(UiRect arrow)
+    private static bool CoversPlaceName(UiRect mark)
     {
         if (FastTravelManager.Current?.fastTravelUIController is not { IsLive: true } name || Camera.Main is not { } camera)
             return false;
 
-        var pixelsPerUnit = (arrow.ToScreen(Vector2.UnitX) - arrow.ToScreen(Vector2.Zero)).Length() / ArrowSize;
-        var apart = Vector2.Abs(arrow.ToScreen(new Vector2(0.5f)) - camera.ToScreen(name.Transform.Position).XY) / pixelsPerUnit;
+        var pixelsPerUnit = (mark.ToScreen(Vector2.UnitX) - mark.ToScreen(Vector2.Zero)).Length() / mark.Width;
+        var apart = Vector2.Abs(mark.ToScreen(new Vector2(0.5f)) - camera.ToScreen(name.Transform.Position).XY) / pixelsPerUnit;
         return apart is { X: < 85, Y: < 52 };
     }
 

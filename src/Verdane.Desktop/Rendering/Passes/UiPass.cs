@@ -8,6 +8,9 @@ internal sealed class UiPass
     private const int CornersPerQuad = 6;
     private const int AnyKind = -1;
 
+    /// <summary>In frames longer than this, a letter that comes with the next one would be missed.</summary>
+    private const float LongFrame = 1 / 25f;
+
     private readonly GraphicsDevice device;
     private readonly Action beforeBoard;
     private readonly GL gl;
@@ -130,7 +133,8 @@ internal sealed class UiPass
     private void BindAtlas()
     {
         device.Bind(atlas, TextureUnits.Atlas);
-        var (first, count) = ShapeAtlas.TakeNewRows(waits: RenderWorld.Current.IsStill).GetOffsetAndLength(ShapeAtlas.Height);
+        var waits = RenderWorld.Current.IsStill || Time.UnscaledDelta > LongFrame;
+        var (first, count) = ShapeAtlas.TakeNewRows(waits).GetOffsetAndLength(ShapeAtlas.Height);
         if (atlasHeight != ShapeAtlas.Height)
         {
             atlasHeight = ShapeAtlas.Height;

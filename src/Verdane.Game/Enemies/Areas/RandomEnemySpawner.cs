@@ -42,6 +42,9 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     internal bool enrageOnSight;
     internal bool groupAggroCall;
 
+    /// <summary>They come however many others are near the players, who called them up themselves.</summary>
+    internal bool ignoresCrowd;
+
     private readonly KillCooldown cooldown = new();
     private FrequencyTimeChecker spawnTimer = null!;
     private EnemyDraw? draw;
@@ -80,7 +83,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     internal bool WasCrowdedOut { get; set; }
 
-    internal int Allowance => ZombieManager.Instance.GetCurrentMaxSpawnCount(this);
+    internal int Allowance => ignoresCrowd ? Slots : ZombieManager.Instance.GetCurrentMaxSpawnCount(this);
 
     protected int ZombiesLeftToSpawnAfterEnable { get; set; }
 

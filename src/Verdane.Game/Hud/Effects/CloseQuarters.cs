@@ -45,7 +45,8 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
 
     /// <summary>
     /// Asked by whatever opens a window unbidden. Only one at a time is let in, once the player has stood about for a moment, hands off the
-    /// controls, in peace and with nothing open or left to read: who has just heard somebody out or read the news is about to walk on.
+    /// controls, in peace and with nothing open or left to read: who has just heard somebody out, read the news or chosen a weapon is about
+    /// to walk on.
     /// </summary>
     public static bool TryInterrupt()
     {
@@ -80,7 +81,8 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
 
     private bool IsOccupied() =>
-        !IsInPeace || HUDManager.IsCovered || HUDManager.Current?.NpcBadgeController.OpenChoice is not null
+        !IsInPeace || HUDManager.IsCovered || HUDManager.Current is { IsWheelOpened: true } or { IsChatFocused: true }
+        || HUDManager.Current?.NpcBadgeController.OpenChoice is not null
         || GUIPanelsController.Current is { IsQuestInfoShown: true } || announcements is { IsShowing: true };
 
     private void LookRound(Vector3 position)

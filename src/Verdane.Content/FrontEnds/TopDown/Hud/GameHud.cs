@@ -25,7 +25,7 @@ internal static class GameHud
 
         root.Child("OverWorld").Hud(
             HudOrders.OverWorld,
-            QuestTracker.PathMarkers(),
+            QuestTracker.PathMarkers().Group(out var marks),
             ItemPanels.Layer().Group(out var labels),
             ProgressBars.Build().Into(out hud.progressIndicatorController));
 
@@ -33,8 +33,8 @@ internal static class GameHud
         var npcMenu = root.Child("NpcMenu");
         npcMenu.Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
 
-        // Most levels are gained beside somebody whose name would cover the number.
-        foreach (var group in (ReadOnlySpan<UiGroup>)[labels, npcMenu.Add(new UiGroup())])
+        // Most levels are gained beside somebody whose name would cover the number, as would the sign of where to go next.
+        foreach (var group in (ReadOnlySpan<UiGroup>)[labels, marks, npcMenu.Add(new UiGroup())])
             group.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => levelUp.IsActive });
 
         // What is being said, and how a quest ended, stays below the player's feet.

@@ -3,10 +3,15 @@ namespace Verdane.Game.Shops;
 /// <summary>The merchant's weapons and ammunition packs, sold for gold.</summary>
 public sealed class WeaponShopBuyView : WeaponShopView
 {
+    /// <summary>Rounds are sold where the weapon was, and a second tap on that is not meant for them.</summary>
+    private const float SecondsToSeeRounds = 0.5f;
+
     [Wired] internal WeaponShopDescription itemsDescription;
 
     /// <summary>Weapons up to this many levels ahead of the player are listed, locked.</summary>
     internal int levelAbovePlayerLevelToDisplay;
+
+    private float weaponBoughtAt = float.NegativeInfinity;
 
     public void OnWeaponBuy()
     {
@@ -20,13 +25,15 @@ public sealed class WeaponShopBuyView : WeaponShopView
         if (BackpackController.Instance.AddItem(weapon, out var bought, 1, RewardModifiers.None, offer.Rarity))
             PutInFreeSlot(weapon, bought);
         weapon.GiveRounds(offer.Rarity, weapon.WeaponData.MagazinOnUnlock * weapon.WeaponData.BulletsPerMag);
+        weaponBoughtAt = Time.UnscaledNow;
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyItem, weapon.itemId, 1);
         RefreshView();
     }
 
     public void OnAmmoBuy()
     {
-        if (Selected is not { Owned: not null, Item: var weapon } offer
+        if (Time.UnscaledNow < weaponBoughtAt + SecondsToSeeRounds
+            || Selected is not { Owned: not null, Item: var weapon } offer
             || !itemsDescription.CanBuyAmmo(offer)
             || !Save.TryPayCurrencyBasic(itemsDescription.GetAmmoPrice(offer)))
         {

@@ -4,6 +4,7 @@ namespace Verdane.Game.World;
 public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
 {
     private const float ArmsLength = 2;
+    private const float AFewSteps = 4;
 
     /// <summary>How far in front of the camera a target must lie.</summary>
     internal float minScalarFOV = 0.2f;
@@ -39,8 +40,29 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
     }
 
     /// <summary>There, the target itself says what can be done, and an enemy should not be hidden.</summary>
-    private static bool IsAtHand(Vector3 place) =>
-        PlayerIdentity.LocalPlayerInstance is { } player && Vector3.Distance(place, player.MovementTransformRoot.Position) < ArmsLength;
+    private static bool IsAtHand(Vector3 place)
+    {
+        if (PlayerIdentity.LocalPlayerInstance is not { } player)
+            return false;
+
+        var distance = Vector3.Distance(place, player.MovementTransformRoot.Position);
+        return distance < ArmsLength || (distance < AFewSteps && IsHeldByEnemies(place));
+    }
+
+    /// <summary>Their levels are written where an indicator would be.</summary>
+    private static bool IsHeldByEnemies(Vector3 place)
+    {
+        if (ZombieManager.Current is { } manager)
+        {
+            foreach (var enemy in manager.Enemies)
+            {
+                if (enemy.IsAlive && Vector3.Distance(enemy.Transform.Position, place) < AFewSteps)
+                    return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>All that is left of an indicator beyond the edge would be a stray figure.</summary>
     private static bool IsOnScreen(Transform icon)
