@@ -102,14 +102,20 @@ public class PromiseScenarios
         }
     }
 
-    /// <summary>The button that loads a long gun is the one that opens a trader's window.</summary>
+    /// <summary>The button that tops up a long gun is the one that opens a trader's window.</summary>
     private static async Task LoadBefore(PlayedGame game, NpcInteractionsController trader)
     {
         game.Give((GameItems.ShotgunAmmo, 12));
-        var gun = (await game.TakeInHand(GameItems.PumpShotgun)).Require<PLMGunBase>();
+        var shotgun = (FirearmBehavior)await game.TakeInHand(GameItems.PumpShotgun);
+        var gun = shotgun.Require<PLMGunBase>();
         await game.LookAt(() => trader.Transform.Position + Vector3.Up * 1.5f);
         await game.Until(() => game.Player.GetInChildren<PlayerInteracter>() is { Offer: not null }, timeout: 3);
         await game.Hold(Key.R, until: () => gun.IsBulletChambered, timeout: 8);
+        await game.Seconds(1);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(1.5f);
+        var rounds = shotgun.BulletsInMag;
+        await game.Hold(Key.R, until: () => shotgun.BulletsInMag > rounds, timeout: 6);
         Assert.True(UiWindow.IsUIClosed() && HUDManager.Instance.NpcBadgeController.OpenChoice is null);
         game.Player.Inventory.UnequipItem(true, false);
     }
