@@ -163,6 +163,9 @@ public sealed class SimulatedHand
     /// <summary>Whether the other hand reloads the gun in this one, or lights the torch.</summary>
     internal bool IsOffering { get; set; }
 
+    /// <summary>Whether it is about to press the button of its gun, which has to point well away from whatever the same button would use.</summary>
+    internal bool IsPressing { get; set; }
+
     /// <summary>Whether the other hand draws the bow in this one.</summary>
     internal bool IsDrawing { get; set; }
 

@@ -26,6 +26,7 @@ internal static class HandingOnSteps
         await Compare(game, "friend takes the grenade");
         var kills = game.Character.Stats.ZombieKilled;
         var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 9);
+        zombie.Require<AggroController>().Enabled = false;
         zombie.ChangeHealth(1);
         await game.LookAt(zombie);
         await game.Press(Inputs.Mouse.Left);
