@@ -35,6 +35,19 @@ public class ParticleTests : EngineTest
         Assert.Equal(6, smoke.Bounds.Max.Z, 1.5f);
     }
 
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(5, false)]
+    public void SmokeBeforeTheFaceLeavesAView(float distance, bool isSmaller)
+    {
+        var style = new ParticleStyle();
+        var smoke = new SceneObject("Smoke").Add(new ParticleEmitter(style));
+        var shapes = new ParticleShapes(style, Pose.Identity, new SceneObject("Eye").Transform);
+        var puff = new Particle { Position = Vector3.UnitZ * distance, SpinAxis = Vector3.UnitY, Color = Color.White, Size = 1, Life = 1 };
+        var width = shapes.Of(puff, smoke).ToWorld.X.Length();
+        Assert.Equal(isSmaller, width < style.SizeOverLife.Evaluate(0) - 0.01f);
+    }
+
     [Fact]
     public void RainStaysOutOfRooms()
     {

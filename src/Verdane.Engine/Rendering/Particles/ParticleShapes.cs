@@ -3,6 +3,11 @@ namespace Verdane.Engine.Rendering;
 /// <summary>Shows the particles of one emitter to one camera, each as a copy of the same mesh.</summary>
 internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transform camera)
 {
+    /// <summary>
+    /// How wide a particle is drawn at most, for each metre between it and the eye. A puff of smoke before the face would be all that one sees.
+    /// </summary>
+    private const float WidthPerMetre = 0.4f;
+
     /// <summary>It has no normals to speak of, so it is lit as level ground is, whichever way it turns.</summary>
     private static readonly Mesh Card = new()
     {
@@ -27,8 +32,12 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
     {
         var age = particle.Age / particle.Life;
         var color = particle.Color * style.ColorOverLife.Evaluate(age);
-        var toWorld = Turned(particle, particle.Size * style.SizeOverLife.Evaluate(age));
-        toWorld.Translation = frame * particle.Position;
+        var place = frame * particle.Position;
+        var size = particle.Size * style.SizeOverLife.Evaluate(age);
+        if (style.Form is not (ParticleForm.Level or ParticleForm.Streak or ParticleForm.Upright))
+            size = MathF.Min(size, Vector3.Distance(place, eye) * WidthPerMetre);
+        var toWorld = Turned(particle, size);
+        toWorld.Translation = place;
         return new DrawInstance(toWorld, color.WithAlpha(MathF.Min(color.A, densest)) * emitter.Tint, emitter.Flash);
     }
 
