@@ -53,7 +53,8 @@ internal sealed class TrackedArm
     {
         var shoulder = bones.Root.Position;
         var raised = Scalar.Smooth(-0.1f, 0.35f, (hand.Position - shoulder).Y);
-        var across = Scalar.Smooth(0.2f, 0.4f, -side * (chest.Inverted * (hand.Position - shoulder)).X);
+        var toHand = chest.Inverted * (hand.Position - shoulder);
+        var across = Scalar.Smooth(0.2f, 0.4f, -side * toHand.X) * Scalar.Smooth(-0.18f, -0.08f, toHand.Z);
         var low = Vector3.Mix(new(side * 0.35f, -1, -0.4f), new(side * 0.4f, -0.3f, 1), across);
         var relaxed = chest * Vector3.Mix(low, new(side, -0.45f, -0.2f), raised);
         var reach = (hand.Position - shoulder).Normalized;

@@ -54,10 +54,14 @@ internal sealed class TrackedTrunk
         if (leftHand is not { } left || rightHand is not { } right)
             return 0;
         var (toLeft, toRight) = (heading.Inverted * (left - head.Position), heading.Inverted * (right - head.Position));
-        var across = MathF.Max(0, toLeft.X - FreelyAcross) - MathF.Max(0, -toRight.X - FreelyAcross);
+        var across = Across(toLeft.X, toLeft) - Across(-toRight.X, toRight);
         var reach = MathF.Atan2((toLeft.Z - toRight.Z + across * shoulderPerHand) * 0.9f, shoulderWidth);
         var side = MathF.Atan2((toLeft.X + toRight.X) * 0.3f, armsLength);
         return Scalar.Clamp((reach + side) * Scalar.ToDegrees, -WidestTwist, WidestTwist);
+
+        // A hand behind the back or over the shoulder leaves the chest as it is.
+        static float Across(float past, Vector3 hand) =>
+            MathF.Max(0, past - FreelyAcross) * Scalar.Smooth(-0.18f, -0.08f, hand.Z) * Scalar.Smooth(0.3f, 0.45f, -hand.Y);
     }
 
     /// <summary>Turns the whole body after the head once that has turned too far, and returns which way the head faces.</summary>
