@@ -141,6 +141,9 @@ public class MerchantScenarios
             ItemsCollection.GetEquipmentSlotsToType(WeaponTypes.Shotgun), PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer));
         Assert.True(details.ammoButton.Interactable, "A new gun leaves no room for a pack.");
         Assert.InRange(details.costText.Number(), gun.WeaponData.AmmoCost * 0.8, gun.WeaponData.AmmoCost * 1.2);
+
+        // A click just after the purchase would still be one for the gun.
+        await game.Seconds(0.6f);
         while (details.ammoButton.Interactable)
             await game.Pay(details.costText, details.ammoButton);
         Assert.Equal(details.ammoTextValue.Number(), gun.OwnedRounds(owned.Rarity));
