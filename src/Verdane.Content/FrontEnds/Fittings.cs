@@ -96,7 +96,7 @@ internal class Fittings
     public virtual IMetalDetectorGroundDetection? AddGroundDetection(SceneObject detector) => null;
 
     /// <summary>Where the name of a place hangs by its signpost.</summary>
-    public virtual Vector3 PlaceNameOffset => new(0, 3.5f, 0);
+    public virtual Vector3 PlaceNameOffset => new(0, 3.9f, 0);
 
     /// <summary>Anything that is used where it stands: a chest, a lever, a door.</summary>
     public virtual void AddToTarget(PointerTarget target, Sprite? icon) { }

@@ -23,9 +23,11 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly UiPass ui;
     private readonly DeviceClock? clock;
     private readonly Upcoming<Mesh> packing = new();
+
+    /// <summary>One for each of the last sizes that were drawn into textures, the latest last.</summary>
+    private readonly List<FrameTarget> textureTargets = [];
     private CameraView textureView = new();
     private FrameTarget? windowTarget;
-    private FrameTarget? textureTarget;
     private bool isInWindow;
     private bool isFiltered;
     private long lastWorldDrawn;
@@ -95,9 +97,9 @@ public sealed class WorldRenderer : IRenderDevice
     {
         if (camera.Target is { } texture)
         {
-            textureTarget = FrameTarget.Reshape(textureTarget, gl, texture.Width, texture.Height, Samples);
-            DrawCamera(camera, textureView, textureTarget, isFirst: true);
-            finish.ToTexture(textureTarget, texture);
+            var target = TargetFor(texture);
+            DrawCamera(camera, textureView, target, isFirst: true);
+            finish.ToTexture(target, texture);
         }
     }
 
@@ -108,6 +110,20 @@ public sealed class WorldRenderer : IRenderDevice
     }
 
     private static float MillisecondsSince(long timestamp) => (float)Stopwatch.GetElapsedTime(timestamp).TotalMilliseconds;
+
+    /// <summary>A menu turns from pictures of one size to those of another and back, and the driver takes long to make a target.</summary>
+    private FrameTarget TargetFor(CameraTexture texture)
+    {
+        const int mostSizes = 4;
+        var index = textureTargets.FindIndex(target => (target.Width, target.Height) == (texture.Width, texture.Height));
+        var found = index < 0 ? new FrameTarget(gl, texture.Width, texture.Height, Samples) : textureTargets[index];
+        if (index < 0 && textureTargets.Count == mostSizes)
+            textureTargets[index = 0].Dispose();
+        if (index >= 0)
+            textureTargets.RemoveAt(index);
+        textureTargets.Add(found);
+        return found;
+    }
 
     private void DrawWindowCameras(int width, int height)
     {

@@ -38,9 +38,18 @@ internal static class Reloading
         yield return null;
         while (!gunHand.HasArrived)
             yield return null;
-        gunHand.PrimaryWish = true;
-        yield return Taking.Pause(0.12f);
-        gunHand.PrimaryWish = false;
+
+        try
+        {
+            gunHand.IsPressing = true;
+            yield return Taking.Pause(0.12f);
+            gunHand.PrimaryWish = true;
+            yield return Taking.Pause(0.12f);
+        }
+        finally
+        {
+            gunHand.PrimaryWish = gunHand.IsPressing = false;
+        }
     }
 
     /// <summary>Null when the gun is ready to fire.</summary>

@@ -104,7 +104,10 @@ internal sealed class KeyHints(SimulatedHeadset headset)
         }
 
         Add(Hint.Move);
-        Add(hand.Grabber is { IsLineGrab: true } ? Hint.Slide : Hint.Turn);
+        if (hand.Grabber is { IsLineGrab: true })
+            Add(Hint.Slide);
+        else
+            Add(Hint.Turn, hand.Held?.GetInParents<PLMPhysicsDrawer>() is null);
     }
 
     /// <summary>What goes to the player's body, comes from there, or is thrown.</summary>

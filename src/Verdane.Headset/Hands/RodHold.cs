@@ -2,27 +2,31 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Headset;
 
-/// <summary>Holds a long tool ahead of the player: a rod upwards, a skewer towards what is looked at, a detector low over the ground.</summary>
+/// <summary>Holds a long tool ahead of the player: a rod upwards, a skewer towards what is looked at, a detector low over the ground where there may be something to find, and elsewhere up in view.</summary>
 internal sealed class RodHold(SimulatedHand hand)
 {
     private const float RodElevation = 38;
     private const float DetectorElevation = -6;
+    private const float IdleDetectorElevation = 22;
+    private const float SecondsToLower = 0.6f;
+
+    /// <summary>In seconds. A step back out of a field, or the reach of the arm at its edge, does not bring the detector up.</summary>
+    private const float Perseverance = 3;
     private const float LowestSkewer = -40;
     private const float HighestSkewer = 15;
 
     /// <summary>How far down, as the height of a line of sight of one metre.</summary>
     private const float SteepLook = 0.5f;
 
-    /// <summary>How long a new hold takes to settle. What turns the tool in the hand after that is in its way.</summary>
-    private const float SettlingSeconds = 0.6f;
-
     private static readonly Vector3 Ready = new(0.18f, -0.2f, 0.44f);
+
     /// <summary>For whoever looks down at a fire, across whose view the arm would lie.</summary>
     private static readonly Vector3 Stooped = new(0.2f, -0.52f, 0.38f);
     private static readonly Vector3 Low = new(0.22f, -0.66f, 0.16f);
+    private static readonly Vector3 Idle = new(0.2f, -0.3f, 0.36f);
 
-    private readonly LastHeld known = new();
-    private float settledAt;
+    private float searchesUntil;
+    private float lowered;
     private Quaternion grip = Quaternion.Identity;
 
     public static bool IsRod(PLMGrabbable held) => held.Object.Get<FishingRodController>() is not null || IsDetector(held) || IsSkewer(held);
@@ -30,8 +34,7 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <summary>In the space of the devices.</summary>
     public Pose Find() => hand.Held switch
     {
-        // The other arm may have the player stoop meanwhile.
-        { } held when IsDetector(held) => At(Low - Vector3.UnitY * hand.Head.Bent.Y, DetectorElevation),
+        { } held when IsDetector(held) => Sweep(held.Object.Require<MetalDetectorController>()),
         { } held when IsSkewer(held) => PointSkewer(),
         _ => At(Ready, RodElevation),
     };
@@ -40,7 +43,9 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <param name="elevation">Of the far end, in degrees; beyond 90 it points back over the shoulder.</param>
     public Pose At(Vector3 place, float elevation)
     {
-        Learn();
+        // As the fingers mean to hold it. While it is still on its way into them, or caught on something, it lies otherwise.
+        if (hand.Held is not null)
+            grip = hand.PlaceOnHeld.Rotation;
         var trunk = hand.Head.Trunk;
         return new Pose(trunk * hand.Mirrored(place), trunk.Rotation * Quaternion.FromEuler(-elevation, 0, 0) * grip);
     }
@@ -49,20 +54,22 @@ internal sealed class RodHold(SimulatedHand hand)
 
     private static bool IsSkewer(PLMGrabbable held) => held.Object.Get<Skewer>() is not null;
 
+    private Pose Sweep(MetalDetectorController detector)
+    {
+        if (detector.IsInArea)
+            searchesUntil = Time.UnscaledNow + Perseverance;
+        lowered = Scalar.Approach(lowered, Time.UnscaledNow < searchesUntil ? 1 : 0, Time.UnscaledDelta / SecondsToLower);
+
+        // The other arm may have the player stoop meanwhile.
+        var low = Low - Vector3.UnitY * hand.Head.Bent.Y;
+        var share = Scalar.Smooth(0, 1, lowered);
+        return At(Vector3.Mix(Idle, low, share), Scalar.Mix(IdleDetectorElevation, DetectorElevation, share));
+    }
+
     private Pose PointSkewer()
     {
         var place = Vector3.Mix(Ready, Stooped, Scalar.Clamp01(-hand.Head.LineOfSight.Direction.Y / SteepLook));
         var way = PlaySpace.FromWorld(hand.Sight.Point) - hand.Head.Trunk * hand.Mirrored(place);
         return At(place, Scalar.Clamp(MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees, LowestSkewer, HighestSkewer));
-    }
-
-    private void Learn()
-    {
-        if (hand.Held is not { } held || hand.Grabber is not { } grabber)
-            return;
-        if (known.Changes(held))
-            settledAt = Time.SteadyNow + SettlingSeconds;
-        if (Time.SteadyNow < settledAt)
-            grip = held.Transform.Rotation.Inverted * grabber.Transform.Rotation;
     }
 }

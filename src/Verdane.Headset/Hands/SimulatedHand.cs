@@ -129,6 +129,9 @@ public sealed class SimulatedHand
 
     internal bool IsOnHandle => !IsBusy && stance == Stance.Holding;
 
+    /// <summary>Whether it gets past something that was in its way, and has put off whatever it is told to do.</summary>
+    internal bool IsComingFree { get; private set; }
+
     internal bool HasArrived => arm.HasArrived;
 
     internal bool HasGunUp => stances.HasGunUp;
@@ -159,6 +162,9 @@ public sealed class SimulatedHand
 
     /// <summary>Whether the other hand reloads the gun in this one, or lights the torch.</summary>
     internal bool IsOffering { get; set; }
+
+    /// <summary>Whether it is about to press the button of its gun, which has to point well away from whatever the same button would use.</summary>
+    internal bool IsPressing { get; set; }
 
     /// <summary>Whether the other hand draws the bow in this one.</summary>
     internal bool IsDrawing { get; set; }
@@ -366,6 +372,7 @@ public sealed class SimulatedHand
         if (Held is null)
             carriedTurn = Quaternion.Identity;
         Wanted = null;
+        IsComingFree = false;
         var wasUp = !wasBusy && !IsGunAside && IsUp(stance);
         stance = stances.Wanted;
         wasGunAside = !wasUp && IsUp(stance);
@@ -384,6 +391,7 @@ public sealed class SimulatedHand
         if (caughtFor < LongestSnag)
             return;
         caughtFor = 0;
+        IsComingFree = true;
         acts.Push(Freeing.Free(this));
     }
 

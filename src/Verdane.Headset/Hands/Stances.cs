@@ -11,6 +11,7 @@ internal sealed class Stances(SimulatedHand hand)
     private const float DrawingPace = 1.5f;
     private const float SwingReach = 0.13f;
     private const float FullDuck = 0.5f;
+    private const float SecondsToTurnAway = 0.1f;
 
     private static readonly Vector3 Empty = new(0.20f, -0.24f, 0.42f);
     private static readonly Vector3 BySide = new(0.26f, -0.84f, 0.08f);
@@ -53,6 +54,7 @@ internal sealed class Stances(SimulatedHand hand)
     private readonly BowHold bow = new(hand);
 
     private float drawnIn;
+    private float turnedAway;
 
     public Stance Wanted
     {
@@ -93,12 +95,13 @@ internal sealed class Stances(SimulatedHand hand)
         _ => null,
     };
 
-    /// <summary>Draws an empty hand in before a wall or an open door, which it would push.</summary>
+    /// <summary>Draws an empty hand in before a wall or an open door, which it would push, and turns a long gun away whose button is needed.</summary>
     public void Update(float elapsed)
     {
         var isWall = MathF.Abs(hand.Sight.Normal.Y) < 0.5f;
         var room = Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) - Pointing.RoomForFingers;
         drawnIn = Scalar.Approach(drawnIn, isWall ? Scalar.Clamp(Empty.Z - room, 0, FurthestIn) : 0, elapsed * DrawingPace);
+        turnedAway = Scalar.Approach(turnedAway, hand.IsPressing ? 1 : 0, elapsed / SecondsToTurnAway);
     }
 
     /// <summary>In the space of the devices.</summary>
@@ -117,7 +120,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.GunLowered => hand.Head.Chest * new Pose(
             hand.Mirrored(gun.IsLong ? LongGunLowered : PistolLowered),
             hand.Mirrored(gun.IsLong ? MuzzleAside : MuzzleDown) * gun.ToBarrel),
-        Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
+        Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, Scalar.Mix(-38, -60, turnedAway), -25)),
         Stance.GunOffered => Offer(Gear.IsRevolver(hand.Held) ? RevolverOffered : PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
         Stance.Hanging => Hang(),

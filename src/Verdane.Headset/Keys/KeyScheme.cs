@@ -29,6 +29,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private float blowWantedUntil;
     private float wheelWantedUntil;
     private bool isUseDue;
+    private bool isToolDue;
 
     public MovedGear Moved { get; } = new();
 
@@ -183,10 +184,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         // Whoever clicks before the hand has all of what it takes means to use that.
         isUseDue = hand.IsBusy ? isUseDue || (Mouse.Left.WentDown && hand.Wanted is not null) : isUseDue && Gear.IsFood(hand.Held);
-        if (Tooling.WhatFor(hand) is not null)
+        var hasTool = Tooling.WhatFor(hand) is not null;
+        isToolDue = hasTool && (isToolDue || Mouse.Left.WentDown);
+        if (hasTool)
         {
-            if (Mouse.Left.WentDown)
-                Tooling.Use(hand, () => Mouse.Left.IsDown);
+            if (!isToolDue || hand.IsComingFree)
+                return;
+            isToolDue = false;
+            Tooling.Use(hand, () => Mouse.Left.IsDown);
         }
         else if (hand.Held is { } held && Gear.IsBlade(held))
         {

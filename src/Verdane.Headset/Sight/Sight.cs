@@ -175,6 +175,10 @@ public sealed class Sight
         var hasHit = Look(out var line, out var hit);
         IsTaken = IsHeldByOthers(line, hit, Vector3.Distance(line.Origin, Point));
         Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
+
+        // The rungs on the far side of a board are no further away than some things that lie on it.
+        if (Thing is { IsClimbable: true } hold && !Sees(hold))
+            Thing = null;
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
         nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.SteadyDelta);

@@ -80,11 +80,12 @@ public class LayoutTests : UiTest
     public void OnlyAChangeRepaints()
     {
         var group = Make(new UiGroup { Alpha = 0.5f });
+        group.Object.Add(new UiGroup { Alpha = 0.5f });
         var image = Make(new Image(), parent: Make(new UiGroup { Alpha = 0.5f }, parent: group));
         Step();
         var version = Screen.Quads.Version;
         Step(3);
-        Assert.Equal((version, 0.25f), (Screen.Quads.Version, Screen.Quads.Quads[0].Top.A));
+        Assert.Equal((version, 0.125f), (Screen.Quads.Version, Screen.Quads.Quads[0].Top.A));
 
         image.Object.Destroy();
         Step(2);

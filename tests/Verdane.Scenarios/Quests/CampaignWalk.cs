@@ -292,8 +292,8 @@ public class CampaignWalk(PlayedGame game)
         if (Stage.Find<WeaponShopBuyView>() is null)
             await game.Click("Npc_Action_Trade");
 
+        // It opens on the pistol that the step asks for.
         await game.Click("Shop_UpgradeTab");
-        await game.Pick(Stage.Find<WeaponShopUpgradeView>()!.itemListContainter, GameItems.Pistol.GetIcon());
         await game.Click(Stage.Find<WeaponLevelUpView>()!.upgradeButton);
         await game.Until(() => IsDone, timeout: 5);
         await game.Press(Key.Escape);

@@ -80,8 +80,17 @@ public static class StorySteps
             await game.TeleportBeside(Islanders.Jack.Post.Position, 0.8f);
             await game.Seconds(4);
             Assert.True(gift.ShouldActivateNewReward(), "The gift comes between two who are about to talk.");
-            await game.Until(() => Stage.Find<DailyRewardUIController>() is not null, timeout: 45);
+            while (Stage.Find<DailyRewardUIController>() is null)
+            {
+                // A lesson that has waited as well may come first.
+                if (Stage.Find<TutorialWindowController>() is { } lesson)
+                    await game.Click(lesson.nextButton.IsLive ? lesson.nextButton : lesson.confirmButton);
+                await game.Until(
+                    () => Stage.Find<DailyRewardUIController>() is not null || Stage.Find<TutorialWindowController>() is not null, timeout: 45);
+            }
+
             await game.Press(Key.Enter);
+            game.Screenshot($"first-gift-{game.Setup.Build}");
             Assert.True(gift.dailyRewardUIController.claimButton.Object.IsActiveInHierarchy, "The gift was claimed unseen.");
         }
 

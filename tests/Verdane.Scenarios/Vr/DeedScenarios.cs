@@ -168,7 +168,15 @@ public class DeedScenarios
         await game.LookAt(() => water);
         await game.Seconds(1);
         game.Screenshot("fish-ready");
+
+        // A hand that is caught on something casts as soon as it is free.
+        var branch = new SceneObject("Branch") { Layer = Layers.IndexOf(nameof(LayerType.WorldCollision)) };
+        branch.Transform.Position = rod.Transform.Position;
+        branch.Add(new BoxCollider { Size = new(0.3f, 0.3f, 0.3f) });
+        await game.Until(() => game.Headset.Right.IsBusy, timeout: 5);
         await game.Press(Inputs.Mouse.Left);
+        Assert.True(game.Headset.Right.IsBusy);
+        branch.Destroy();
         await game.Seconds(0.6f);
         await game.Until(() => cast.IsFishing, timeout: 6);
         await game.Seconds(0.5f);

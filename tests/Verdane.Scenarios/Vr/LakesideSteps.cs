@@ -29,6 +29,13 @@ internal static class LakesideSteps
         var rod = friend.Inventory.DominantHandItem!;
         await See("casts");
         await See("has a bite");
+
+        // Whoever sees the friend take the rod only now has missed the cast and the bite.
+        friend.Inventory.UnequipItem(true, false);
+        friend.Inventory.EquipNonLocalPlayerItem(GameItems.FishingRod.Id);
+        var tip = rod.GetInChildren<RodBend>()!.bones[^1].Transform;
+        await game.Until(() => Quaternion.Angle(tip.LocalRotation, Quaternion.Identity) > 1, timeout: 8, "the rod bends again");
+        await See("still has the bite");
         var (crank, hook) = (rod.GetInChildren<RotationInteraction>()!.Transform, Stage.Find<FishingHook>()!.Transform);
         var (turned, reach) = (crank.LocalRotation, Vector3.Distance(rod.Transform.Position, hook.Position));
         await game.Until(() => Quaternion.Angle(crank.LocalRotation, turned) > 90, timeout: 20, "the crank turns");
@@ -76,6 +83,7 @@ internal static class LakesideSteps
         await Compare(game, "casts");
         await game.Until(() => rod.IsFishHooked, timeout: 10);
         await Compare(game, "has a bite");
+        await Compare(game, "still has the bite");
         var fight = rod.Require<FishEscapingController>();
         while (rod.fishingRodCast.IsFishing)
         {

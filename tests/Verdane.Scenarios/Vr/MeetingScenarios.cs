@@ -64,71 +64,11 @@ public class MeetingScenarios
         await game.Seconds(0.5f);
         await game.Meet("stands");
 
-        game.Tell("walks");
-        await game.Hold(Key.W, seconds: 1.6f);
-        await game.Meet("walked");
-
-        Inputs.Keyboard.Press(Key.LeftCtrl);
-        await game.Seconds(0.8f);
-        await game.Meet("ducks");
-        Inputs.Keyboard.Release(Key.LeftCtrl);
-        await game.Seconds(0.8f);
-
-        Inputs.Mouse.Right.Write(true);
-        await game.Seconds(1);
-        await game.Meet("aims");
-        Inputs.Mouse.Right.Write(false);
-
-        game.Give((GameItems.RifleAmmo, 60));
-        var rifle = (await game.TakeInHand(GameItems.AssaultRifle)).Require<PLMGunBase>();
-        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
-        await game.Seconds(1);
-        await game.Meet("rifle");
-        Inputs.Mouse.Right.Write(true);
-        await game.Seconds(1);
-        await game.Until(() => game.LeftHand.Held is not null);
-        await game.Meet("rifle up");
-        await game.Hear("following");
-        await WalkAwayFromRoot(game);
-        game.Tell("followed");
-        await game.Hear("listening");
-        await PullTrigger(game, "shot");
-        Inputs.Mouse.Right.Write(false);
-
-        await game.Until(() => !game.Headset.Left.IsBusy);
-        game.Give((GameItems.SniperAmmo, ShotsToTheLast));
-        rifle = (await game.TakeInHand(GameItems.MarksmanRifle)).Require<PLMGunBase>();
-        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
-        await game.Until(() => !game.Headset.Left.IsBusy);
-        await game.Seconds(0.5f);
-        await game.Meet("few rounds");
-        await game.Hear("counting");
-        for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
-        {
-            await PullTrigger(game, $"pull {pull}");
-            await game.Seconds(0.6f);
-            await game.Meet($"release {pull}");
-        }
-
-        game.Give((GameItems.Arrow, 2));
-        game.Player.Inventory.UnequipItem(true, false);
-        await game.TakeInHand(GameItems.HuntingBow);
-        var ground = ArrowTarget(game.Player);
-        await game.LookAt(() => ground);
-        Inputs.Mouse.Left.Write(true);
-        await game.Seconds(1.5f);
-        await game.Meet("bow drawn");
-        Inputs.Mouse.Left.Write(false);
-        await UntilArrowSticks(game, ground);
-        await game.Meet("arrow");
-
-        game.Give((GameItems.Pistol, 1));
-        var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
-        game.Player.EquipItem(pistols[0], dominantHand: true);
-        game.Player.EquipItem(pistols[1], dominantHand: false);
-        await game.Seconds(1);
-        await game.Meet("pistols");
-        game.Player.Inventory.UnequipItem(false, false);
+        await Move(game);
+        await HoldRifle(game);
+        await ShootToTheLast(game);
+        await ShootArrow(game);
+        await HoldTwoPistols(game);
         await Throw(game);
     }
 
@@ -145,27 +85,109 @@ public class MeetingScenarios
         await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
         await game.Meet("watching");
 
-        await See("stands", () =>
+        await See(game, "stands", () =>
         {
             Assert.All(friend.Object.GetAllInChildren<PLMGhostHand>(includeInactive: true), ghost => Assert.False(ghost.GhostHand.Object.IsActive));
             Assert.False(friend.GetInChildren<VRHeadInWallDetector>()!.Enabled, "A friend's head in a wall would darken this view.");
         });
+        await WatchMoves(game, friend);
+        await WatchRifle(game, friend);
+        await CountShots(game, friend);
+        await See(game, "bow drawn", () =>
+            Assert.True(friend.Inventory.OffHandItem!.Require<PLMPhysicsBow>() is { ArrowNocked: true, Tension: > 0.7f }));
+        await UntilArrowSticks(game, ArrowTarget(friend));
+        game.Screenshot("friends-arrow");
+        await game.Meet("arrow");
+        await See(game, "pistols", () =>
+        {
+            var (one, other) = (friend.Inventory.DominantHandItem, friend.Inventory.OffHandItem);
+            Assert.Equal((GameItems.Pistol.Id, GameItems.Pistol.Id), (one?.ItemId, other?.ItemId));
+            Assert.NotSame(one, other);
+        });
+        await CatchTin(game);
+        await game.Hear("beans thrown");
+        var beans = await game.UntilDropped(GameItems.CannedBeans);
+        await game.Seconds(1.5f);
+        game.Screenshot("friends-beans");
+        await game.Frames(2);
+        Assert.InRange(Vector3.Distance(beans.Transform.Position.Flat, game.Position.Flat), 0, 3);
+        game.Tell("beans seen");
+
+        await StandInTheWay(game, friend);
+        await WatchDeath(game, friend);
+        await InheritTin(game);
+    }
+
+    /// <summary>Waits for the player to stand as they are to be seen, and keeps them so until this has been checked.</summary>
+    private static async Task See(PlayedGame game, string pose, Action? check = null)
+    {
+        await game.Hear($"{pose}-0");
+        await game.Seconds(0.4f);
+        game.Screenshot($"friends-{pose}");
+        await game.Frames(2);
+        check?.Invoke();
+        await game.Meet(pose);
+    }
+
+    private static async Task Move(PlayedGame game)
+    {
+        game.Tell("walks");
+        await game.Hold(Key.W, seconds: 1.6f);
+        await game.Meet("walked");
+
+        Inputs.Keyboard.Press(Key.LeftCtrl);
+        await game.Seconds(0.8f);
+        await game.Meet("ducks");
+        Inputs.Keyboard.Release(Key.LeftCtrl);
+        await game.Seconds(0.8f);
+
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(1);
+        await game.Meet("aims");
+        Inputs.Mouse.Right.Write(false);
+    }
+
+    private static async Task WatchMoves(PlayedGame game, PlayerController friend)
+    {
         await game.Hear("walks");
         await game.Seconds(0.6f);
         game.Screenshot("friends-walks-1");
         await game.Seconds(0.25f);
         game.Screenshot("friends-walks-2");
-        await See("walked");
+        await See(game, "walked");
         var head = friend.ModelData.Head;
         var standing = head.Position.Y;
-        await See("ducks", () =>
+        await See(game, "ducks", () =>
         {
             Assert.InRange(standing - head.Position.Y, 0.4f, 0.7f);
             Assert.InRange(friend.characterController.Height, 0.9f, 1.3f);
         });
-        await See("aims", () => Assert.Equal(GameItems.Pistol.Id, friend.Inventory.DominantHandItem?.ItemId));
-        await See("rifle");
-        await See("rifle up", () =>
+        await See(game, "aims", () => Assert.Equal(GameItems.Pistol.Id, friend.Inventory.DominantHandItem?.ItemId));
+    }
+
+    private static async Task HoldRifle(PlayedGame game)
+    {
+        game.Give((GameItems.RifleAmmo, 60));
+        var rifle = (await game.TakeInHand(GameItems.AssaultRifle)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
+        await game.Seconds(1);
+        await game.Meet("rifle");
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(1);
+        await game.Until(() => game.LeftHand.Held is not null);
+        await game.Meet("rifle up");
+        await game.Hear("following");
+        await WalkAwayFromRoot(game);
+        game.Tell("followed");
+        await game.Hear("listening");
+        await PullTrigger(game, "shot");
+        Inputs.Mouse.Right.Write(false);
+    }
+
+    private static async Task WatchRifle(PlayedGame game, PlayerController friend)
+    {
+        await See(game, "rifle");
+        await See(game, "rifle up", () =>
         {
             var rifle = friend.Inventory.DominantHandItem!;
             Assert.Equal(GameItems.AssaultRifle.Id, rifle.ItemId);
@@ -177,16 +199,38 @@ public class MeetingScenarios
                     .GrabbedTarget?.GetInParents<ItemBehavior>());
         });
         await Follow(game, friend.MovementTransformRoot, friend.Inventory.DominantHandItem!.Transform);
-        var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
-        gun.InvokeFiredEffects.Add(() => shots++);
+        var shots = 0;
+        friend.Inventory.DominantHandItem!.Require<PLMGunBase>().InvokeFiredEffects.Add(() => shots++);
         game.Tell("listening");
         await game.Until(() => shots > 0);
         game.Screenshot("friends-shot");
         await game.Frames(2);
         await game.Meet("shot");
+    }
+
+    private static async Task ShootToTheLast(PlayedGame game)
+    {
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        game.Give((GameItems.SniperAmmo, ShotsToTheLast));
+        var rifle = (await game.TakeInHand(GameItems.MarksmanRifle)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        await game.Seconds(0.5f);
         await game.Meet("few rounds");
-        (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
-        gun.InvokeFiredEffects.Add(() => shots++);
+        await game.Hear("counting");
+        for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
+        {
+            await PullTrigger(game, $"pull {pull}");
+            await game.Seconds(0.6f);
+            await game.Meet($"release {pull}");
+        }
+    }
+
+    private static async Task CountShots(PlayedGame game, PlayerController friend)
+    {
+        await game.Meet("few rounds");
+        var shots = 0;
+        friend.Inventory.DominantHandItem!.Require<PLMGunBase>().InvokeFiredEffects.Add(() => shots++);
         game.Tell("counting");
         var trigger = friend.Object.GetAllInChildren<HandSynchronizer>().Single(hand => hand.handGrabber.HandSide == PLMHandSide.Right);
         for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
@@ -198,27 +242,32 @@ public class MeetingScenarios
         }
 
         Assert.Equal(ShotsToTheLast, shots);
-        await See("bow drawn", () => Assert.True(friend.Inventory.OffHandItem!.Require<PLMPhysicsBow>() is { ArrowNocked: true, Tension: > 0.7f }));
-        await UntilArrowSticks(game, ArrowTarget(friend));
-        game.Screenshot("friends-arrow");
-        await game.Meet("arrow");
-        await See("pistols", () =>
-        {
-            var (one, other) = (friend.Inventory.DominantHandItem, friend.Inventory.OffHandItem);
-            Assert.Equal((GameItems.Pistol.Id, GameItems.Pistol.Id), (one?.ItemId, other?.ItemId));
-            Assert.NotSame(one, other);
-        });
-        await Catch(game);
+    }
 
-        async Task See(string pose, Action? check = null)
-        {
-            await game.Hear($"{pose}-0");
-            await game.Seconds(0.4f);
-            game.Screenshot($"friends-{pose}");
-            await game.Frames(2);
-            check?.Invoke();
-            await game.Meet(pose);
-        }
+    private static async Task ShootArrow(PlayedGame game)
+    {
+        game.Give((GameItems.Arrow, 2));
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.TakeInHand(GameItems.HuntingBow);
+        var ground = ArrowTarget(game.Player);
+        await game.LookAt(() => ground);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(1.5f);
+        await game.Meet("bow drawn");
+        Inputs.Mouse.Left.Write(false);
+        await UntilArrowSticks(game, ground);
+        await game.Meet("arrow");
+    }
+
+    private static async Task HoldTwoPistols(PlayedGame game)
+    {
+        game.Give((GameItems.Pistol, 1));
+        var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
+        game.Player.EquipItem(pistols[0], dominantHand: true);
+        game.Player.EquipItem(pistols[1], dominantHand: false);
+        await game.Seconds(1);
+        await game.Meet("pistols");
+        game.Player.Inventory.UnequipItem(false, false);
     }
 
     /// <summary>Neither a friend nor what they hold may jump. In a long frame they walk on.</summary>
@@ -288,7 +337,7 @@ public class MeetingScenarios
         await game.Meet("last taken");
     }
 
-    private static async Task Catch(PlayedGame game)
+    private static async Task CatchTin(PlayedGame game)
     {
         var friend = game.Other;
         var tin = Tins[0];
@@ -327,15 +376,11 @@ public class MeetingScenarios
         await game.LookAt(() => ground);
         await game.RightHand.PutDown();
         game.Tell("caught");
+    }
 
-        await game.Hear("beans thrown");
-        var beans = await game.UntilDropped(GameItems.CannedBeans);
-        await game.Seconds(1.5f);
-        game.Screenshot("friends-beans");
-        await game.Frames(2);
-        Assert.InRange(Vector3.Distance(beans.Transform.Position.Flat, game.Position.Flat), 0, 3);
-        game.Tell("beans seen");
-
+    /// <summary>A body that one walks into is hidden, rather than seen from inside.</summary>
+    private static async Task StandInTheWay(PlayedGame game, PlayerController friend)
+    {
         var body = friend.PlayerModelsController.Object;
         var feet = friend.MovementTransformRoot;
         await game.TeleportTo(feet.Position + new Vector3(0, 0, 2), facing: feet.Position);
@@ -348,7 +393,11 @@ public class MeetingScenarios
         await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
         await ReadBefore(game, friend);
         game.Tell("kept apart");
-        var skin = body.GetAllInChildren<SkinnedVisual>().First(visual => visual.IsLive && visual.Mesh is not null);
+    }
+
+    private static async Task WatchDeath(PlayedGame game, PlayerController friend)
+    {
+        var skin = friend.PlayerModelsController.Object.GetAllInChildren<SkinnedVisual>().First(visual => visual.IsLive && visual.Mesh is not null);
         var alive = skin.Material.Blend;
         await game.Until(() => skin.Material.Blend != alive, timeout: 30);
         await game.Seconds(0.7f);
@@ -357,7 +406,11 @@ public class MeetingScenarios
         game.Tell("ghost seen");
         await game.Until(() => skin.Material.Blend == alive, timeout: 30);
         game.Tell("life seen");
+    }
 
+    /// <summary>What a friend holds who leaves falls to the ground, for whoever is left.</summary>
+    private static async Task InheritTin(PlayedGame game)
+    {
         await game.Hear("last taken-0");
         var last = Tins[1];
         await game.Until(() => last.IsHeld);

@@ -1,3 +1,5 @@
+using Verdane.Game.Pellam;
+
 namespace Verdane.Scenarios;
 
 /// <summary>What is found, sold and dealt out does in a headset what it says.</summary>
@@ -81,6 +83,7 @@ public class PromiseScenarios
         await game.TeleportBeside(trader.Transform.Position, 1.6f);
         await Use(trader.Transform.Position + Vector3.Up * 1.5f, DailyQuestType.MakeFriends);
         await game.Click("Close");
+        await LoadBefore(game, trader);
 
         var chest = game.SpawnChest(game.Position + eyes.Forward.Flat.Normalized * 1.2f, [new(GameItems.Bread.Id, 1, RarityType.Common)]);
         await game.Seconds(1);
@@ -97,6 +100,24 @@ public class PromiseScenarios
             await game.Until(() => quest.Progress == 1, 5, $"{counts} moves");
             game.Headset.Head.LookAt(null);
         }
+    }
+
+    /// <summary>The button that tops up a long gun is the one that opens a trader's window.</summary>
+    private static async Task LoadBefore(PlayedGame game, NpcInteractionsController trader)
+    {
+        game.Give((GameItems.ShotgunAmmo, 12));
+        var shotgun = (FirearmBehavior)await game.TakeInHand(GameItems.PumpShotgun);
+        var gun = shotgun.Require<PLMGunBase>();
+        await game.LookAt(() => trader.Transform.Position + Vector3.Up * 1.5f);
+        await game.Until(() => game.Player.GetInChildren<PlayerInteracter>() is { Offer: not null }, timeout: 3);
+        await game.Hold(Key.R, until: () => gun.IsBulletChambered, timeout: 8);
+        await game.Seconds(1);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(1.5f);
+        var rounds = shotgun.BulletsInMag;
+        await game.Hold(Key.R, until: () => shotgun.BulletsInMag > rounds, timeout: 6);
+        Assert.True(UiWindow.IsUIClosed() && HUDManager.Instance.NpcBadgeController.OpenChoice is null);
+        game.Player.Inventory.UnequipItem(true, false);
     }
 
     private static async Task TakeABonus(PlayedGame game)

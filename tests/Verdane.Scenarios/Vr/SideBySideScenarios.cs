@@ -64,12 +64,9 @@ public class SideBySideScenarios
         await Compare(game, "is hurt");
         await game.UseHeld(2);
         await Compare(game, "eats");
+        await HandingOnSteps.LayGrenade(game);
         await PassTin(game);
-        await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
-        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
-        await Compare(game, "dies");
-        await game.Until(() => game.Player.IsAlive, timeout: 60);
-        await Compare(game, "comes back");
+        await HandingOnSteps.DieWithFullHands(game);
         await LakesideSteps.CatchAndCook(game);
 
         var meat = await game.UntilDropped(GameItems.CannedMeat);
@@ -137,10 +134,9 @@ public class SideBySideScenarios
         game.Tell("flame seen");
         await Compare(game, "is hurt");
         await Compare(game, "eats");
+        await HandingOnSteps.ThrowFriendsGrenade(game);
         await PassTin(game);
-        await Compare(game, "dies");
-        game.Screenshot("side-dead");
-        await Compare(game, "comes back");
+        await HandingOnSteps.DrinkFromTheDead(game);
         await LakesideSteps.WatchTheCook(game);
 
         var meat = game.Drop(GameItems.CannedMeat).Require<PLMGrabbable>();
@@ -193,7 +189,7 @@ public class SideBySideScenarios
         }
     }
 
-    private static async Task PutBetween(PlayedGame game)
+    internal static async Task PutBetween(PlayedGame game)
     {
         var spot = game.Position + Between;
         await game.LookAt(() => spot);

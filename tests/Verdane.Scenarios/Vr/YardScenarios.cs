@@ -263,9 +263,11 @@ public class YardScenarios
         Assert.Equal(0, door.Tracker.Angle, 1f);
         await Twist(game, notches: 5);
         await game.Hold(Key.S, 0.7f);
+
+        // It is heavy, and after a long frame still on its way.
+        await game.Until(() => door.Tracker.UnsignedAngle > 10, timeout: 3);
         game.Screenshot("vr-yard-door");
         await game.Frames(2);
-        Assert.True(door.Tracker.UnsignedAngle > 10);
         await game.RightHand.PutDown();
     }
 

@@ -218,6 +218,10 @@ public static class GameItems
 
     public static ItemsCollection Catalogue => DevelopmentKit.Current?.Catalogue ?? Released;
 
-    /// <summary>Makes what may drop, so that no frame of a fight has to.</summary>
-    public static void PrepareModels() => Parallel.ForEach(Make.DroppedModels, FrontEnd.Current.Fittings.Prepare);
+    /// <summary>Makes what may drop and what is drawn, so that no frame of a fight has to, nor the page that shows all weapons.</summary>
+    public static void PrepareModels()
+    {
+        Parallel.ForEach(Make.DroppedModels, FrontEnd.Current.Fittings.Prepare);
+        Parallel.ForEach(Make.GunPieces, static piece => _ = piece.Mesh);
+    }
 }

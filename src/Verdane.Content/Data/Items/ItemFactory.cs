@@ -25,6 +25,9 @@ internal sealed class ItemFactory
     /// <summary>What lies on the ground when an item is dropped.</summary>
     public List<Model> DroppedModels { get; } = [];
 
+    /// <summary>The pieces of every gun.</summary>
+    public List<Model> GunPieces { get; } = [];
+
     public List<ImprovementData> Improvements { get; } = [];
 
     public Item Material(int id, Model model, int price, RarityType rarity = RarityType.Common, [CallerMemberName] string name = "")
@@ -79,6 +82,7 @@ internal sealed class ItemFactory
     {
         var item = Weapon(
             id, name, design.Model, ammo.additionalType, price, level, (root, self) => GunTemplates.Gun(root, self, design, ammo));
+        GunPieces.AddRange(design.Model.Pieces);
         var magazinesPerPurchase = Math.Max(1, 24 / design.Magazine);
         item.weaponData = new WeaponData
         {

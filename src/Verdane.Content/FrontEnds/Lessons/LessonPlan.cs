@@ -42,7 +42,7 @@ internal sealed class LessonPlan
 
     public LessonPlan Point(TutorialElement element, string key, Prompt prompt, bool isDimmed = true)
     {
-        element.SizeMultiplier = 1.15f;
+        element.SizeMultiplier = 1.25f;
         prompter.prompts[Root.Add(element)] = prompt;
         Lesson.tutorialStates.Add(new()
         {

@@ -20,7 +20,7 @@ public static class WorldEffects
         });
 
     public static ParticleEmitter WaterSplash(SceneObject owner, float scale = 1) => owner.AddLayers("Splash",
-        Sparks(Glass, 24, 6 * scale) with { Cone = 28, Size = (0.05f, 0.1f), Life = (0.4f, 0.8f) },
+        Sparks(Glass, 24, 6 * scale) with { Cone = 28, Size = (0.05f * scale, 0.1f * scale), Life = (0.4f, 0.8f) },
         Puffs(Snow.WithAlpha(0.6f), 5, 0.7f * scale, 2, 0.5f),
         Hoop(Snow, 2.4f * scale, 1) with { Rate = 4, Duration = 0.55f });
 

@@ -5,6 +5,7 @@ internal static class TravelSpots
 {
     private const float PanelScale = 0.0095f;
     private const float Aside = 3.6f;
+    private const float PostHeight = 3.4f;
     private const int ListOrder = 8;
 
     /// <summary>Half the width and height of a place's name, with the hint below it.</summary>
@@ -25,23 +26,23 @@ internal static class TravelSpots
     private static readonly Model[] Signposts = Model.Variants("Signpost", Stops.Length, (m, stop) =>
     {
         m.Blob(0.42f, Palette.Gravel).Scale(1, 0.5f, 1);
-        m.Block(0.16f, 3, 0.16f, Palette.WoodDark, 0.02f).Shade().Solid();
+        m.Block(0.16f, PostHeight, 0.16f, Palette.WoodDark, 0.02f).Shade().Solid();
         var here = Stops[stop].Place.Center;
         var nearest = Stops.Where(other => other.Place.Center != here).OrderBy(other => Vector3.Distance(other.Place.Center, here)).Take(3);
 
-        // High enough for a head to pass below them.
+        // High enough for a head to pass below them, and for a board before somebody's eyes.
         foreach (var (index, (place, name)) in nearest.Index())
         {
             var (board, letters) = ArmColors[index];
             m.Group(() =>
             {
-                m.Extrude([(-0.25f, -0.15f), (-0.25f, 0.15f), (1.2f, 0.15f), (1.43f, 0), (1.2f, -0.15f)], 0.07f, board, 0.015f);
+                m.Extrude([(-0.25f, -0.15f), (-0.25f, 0.15f), (1.2f, 0.15f), (1.43f, 0), (1.2f, -0.15f)], 0.07f, board, 0.015f).Solid();
                 foreach (var turn in (ReadOnlySpan<float>)[0, 180])
                     m.Text(Words(name), MathF.Min(0.16f, 1.25f / Words(name).Length), letters).At(0, 0, 0.037f).Turn(y: turn).At(0.65f, 0, 0);
-            }).At(0, 2.74f - index * 0.38f, 0.11f).Turn(y: (place.Center - here).Yaw - 90);
+            }).At(0, PostHeight - 0.24f - index * 0.36f, 0.11f).Turn(y: (place.Center - here).Yaw - 90);
         }
 
-        m.Ball(0.14f, Palette.Lamplight).Glow().At(0, 3.12f, 0);
+        m.Ball(0.14f, Palette.Lamplight).Glow().At(0, PostHeight + 0.12f, 0);
     });
 
     /// <summary>The places with the keys of their names.</summary>

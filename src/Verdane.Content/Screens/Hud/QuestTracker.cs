@@ -58,7 +58,7 @@ internal static class QuestTracker
 
         // Inside the corners, which belong to the vitals, the map and the thumbs.
         var border = Ui.Area(arrow).Stretched();
-        (border.AnchorMin, border.AnchorMax) = (new Vector2(0.28f, 0.24f), new Vector2(0.72f, 0.76f));
+        (border.AnchorMin, border.AnchorMax) = (new Vector2(0.28f, 0.24f), new Vector2(0.72f, 0.68f));
         controller.container = arrow.Object;
         controller.positioner = border.Object.Add(new BorderPathIndicatorPositionController
         {

@@ -115,8 +115,10 @@ internal sealed class DrawOrder(UiCanvas canvas)
 
     private void Add(UiNode node, Placement placement, bool prunes)
     {
-        if (node.Group is { Enabled: true } group)
+        for (var group = node.Group; group is not null; group = group.Next)
         {
+            if (!group.Enabled)
+                continue;
             placement = placement with
             {
                 Alpha = placement.Alpha * group.Alpha,

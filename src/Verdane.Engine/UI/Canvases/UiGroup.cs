@@ -1,6 +1,6 @@
 namespace Verdane.Engine.UI;
 
-/// <summary>Fades, disables or lets the pointer through everything inside it. Nested groups combine.</summary>
+/// <summary>Fades, disables or lets the pointer through everything inside it. Nested groups combine, and so do several of one object.</summary>
 public sealed class UiGroup : UiComponent
 {
     public float Alpha { get; set => Restyle(ref field, Scalar.Clamp(value, 0f, 1f)); } = 1;
@@ -9,6 +9,9 @@ public sealed class UiGroup : UiComponent
 
     public bool BlocksPointer { get; set => Restyle(ref field, value); } = true;
 
+    /// <summary>Another one of the same object.</summary>
+    internal UiGroup? Next { get; private set; }
+
     /// <summary>Hides everything inside it without stopping its components, or brings it back.</summary>
     public void Show(bool isShown)
     {
@@ -16,7 +19,18 @@ public sealed class UiGroup : UiComponent
         Interactable = BlocksPointer = isShown;
     }
 
-    private protected override void Attach(UiNode node) => node.Group = this;
+    private protected override void Attach(UiNode node) => (Next, node.Group) = (node.Group, this);
 
-    private protected override void Detach(UiNode node) => node.Group = null;
+    private protected override void Detach(UiNode node)
+    {
+        if (node.Group == this)
+            node.Group = Next;
+        for (var other = node.Group; other is not null; other = other.Next)
+        {
+            if (other.Next == this)
+                other.Next = Next;
+        }
+
+        Next = null;
+    }
 }

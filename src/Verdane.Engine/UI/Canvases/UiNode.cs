@@ -29,6 +29,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
 
     public Layout? Layout { get; set; }
 
+    /// <summary>The first of its groups.</summary>
     public UiGroup? Group { get; set; }
 
     public UiMask? Mask { get; set; }

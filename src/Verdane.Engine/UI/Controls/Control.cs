@@ -94,8 +94,11 @@ public abstract class Control : UiComponent, IHoverTarget, IPressTarget
     {
         for (var above = Rect; above is not null; above = above.Parent)
         {
-            if (above.Node.Group is { Enabled: true, Interactable: false })
-                return false;
+            for (var group = above.Node.Group; group is not null; group = group.Next)
+            {
+                if (group is { Enabled: true, Interactable: false })
+                    return false;
+            }
         }
 
         return true;

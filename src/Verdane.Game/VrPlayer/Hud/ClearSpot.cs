@@ -3,7 +3,7 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>A place before a player's eyes where nothing solid hides any of what stands there, however thin it is.</summary>
 internal static class ClearSpot
 {
-    public const float Nearest = 0.35f;
+    public const float Nearest = 0.5f;
 
     private const float Spacing = 0.21f;
 

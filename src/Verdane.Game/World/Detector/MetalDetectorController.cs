@@ -10,6 +10,9 @@ public sealed class MetalDetectorController : Component
     internal float minDistanceRatioToStartDetection;
     internal float minDistanceRatioToSetDetectableVisible = 0.7f;
 
+    /// <summary>Whether there may be something to find here.</summary>
+    public bool IsInArea => detectionPoint.IsInArea;
+
     protected override void OnStart()
     {
         detector.MinDistanceRatioToSetDetectableVisible = minDistanceRatioToSetDetectableVisible;
@@ -19,7 +22,7 @@ public sealed class MetalDetectorController : Component
 
     protected override void OnFrame()
     {
-        detector.Enabled = detectionPoint.IsInArea && groundDetection.IsInRightPosition;
+        detector.Enabled = IsInArea && groundDetection.IsInRightPosition;
         if (detector.IsNearestDetected())
             EnableIndicator();
         else

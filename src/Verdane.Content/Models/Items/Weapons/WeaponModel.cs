@@ -31,6 +31,9 @@ public sealed class WeaponModel
     /// <summary>What swings on the body, each part about the mark of its name.</summary>
     public IReadOnlyDictionary<string, Model> Hinged { get; }
 
+    /// <summary>What is shown of it in a hand.</summary>
+    public IEnumerable<Model> Pieces => new[] { Body, Slide, Magazine }.OfType<Model>().Concat(Hinged.Values);
+
     public static implicit operator Model(WeaponModel weapon) => weapon.Whole;
 
     private void Assemble(MeshBuilder m)

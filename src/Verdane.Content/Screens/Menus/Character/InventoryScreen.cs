@@ -62,7 +62,7 @@ internal static class InventoryScreen
                 Ui.Button("Inventory_Dismantle", Icons.Hammer).Sounding(ButtonType.Dismantle)
                     .OnClick(view.HandleDismantleButtonClick).Into(out view.dismantleButton),
                 Ui.Button("Inventory_KeepAtHand").OnClick(view.KeepAtHand).As(out view.keepAtHandButton),
-                Ui.Button(icon: Icons.Trash).Named("Drop").Sounding(ButtonType.DropItem).Part(out view.dropButtonText)
+                Ui.Button(icon: Icons.ArrowDown).Named("Drop").Sounding(ButtonType.DropItem).Part(out view.dropButtonText)
                     .OnClick(view.OnDrop).As(out view.dropButton)),
             Ui.Refusal().Into(out view.dismantleRefusal).Hidden())
             .Named("Actions").Gap(8).With(view.dismantlingController).Object.Add(view);

@@ -56,6 +56,9 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
 
     protected abstract void UpdateViewDescription(WeaponOffer offer);
 
+    /// <summary>The kind of weapon of which a tab first shows the equipped one.</summary>
+    protected virtual WeaponTypes FirstTypeOf(WeaponCategory category) => category.categoryTypes[0];
+
     protected IEnumerable<WeaponOffer> OffersByRarity(Item weapon, bool onlyOwned) => rarityToDisplay
         .Select(rarity => new WeaponOffer(weapon, rarity, PlayerSaveController.GetFirstItemSaveDataById(weapon.itemId, rarity)))
         .Where(offer => !onlyOwned || offer.Owned is not null);
@@ -100,7 +103,7 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
 
     private int RowOfEquippedWeapon(WeaponCategory category)
     {
-        var equipped = listOfItems.GetFirstEquippedItemOfType(category.categoryTypes[0]);
+        var equipped = listOfItems.GetFirstEquippedItemOfType(FirstTypeOf(category));
         return Math.Max(0, offers.FindIndex(offer => offer.Item.itemId == equipped.Id));
     }
 }

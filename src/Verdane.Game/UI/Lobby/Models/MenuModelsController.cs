@@ -9,4 +9,17 @@ public sealed class MenuModelsController : SceneSingleton<MenuModelsController>
     public MenuCharacterModelController Character => characterModel;
 
     public MenuWeaponModelController Weapon => weaponModel;
+
+    /// <summary>The first picture on each stage takes the longest, so it is taken while the scene is still hidden.</summary>
+    protected override void OnStart()
+    {
+        TakePicture(characterModel.cameraForModels);
+        TakePicture(weaponModel.cameraForModels);
+    }
+
+    private static void TakePicture(Camera camera)
+    {
+        if (camera.Target is { } picture)
+            camera.DrawInto(picture);
+    }
 }

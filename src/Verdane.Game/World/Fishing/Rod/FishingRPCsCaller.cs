@@ -26,6 +26,10 @@ public sealed partial class FishingRPCsCaller : NetComponent
     [Synced(Accuracy = 0.01f)]
     public partial Vector3 FloatsAt { get; set; }
 
+    /// <summary>Whether a fish is on the hook, for the same friends.</summary>
+    [Synced]
+    public partial bool HasBite { get; set; }
+
     public void SendRPCCastHook(Vector3 target)
     {
         if (HasAuthority)
@@ -54,8 +58,10 @@ public sealed partial class FishingRPCsCaller : NetComponent
 
     protected override void OnTick()
     {
-        if (HasAuthority)
-            FloatsAt = rod is { IsLive: true, fishingRodCast.IsFishing: true } ? rod.fishingHook.Transform.Position : Vector3.Zero;
+        if (!HasAuthority)
+            return;
+        var line = rod is { IsLive: true, fishingRodCast.IsFishing: true } ? rod : null;
+        (FloatsAt, HasBite) = (line?.fishingHook.Transform.Position ?? Vector3.Zero, line is { IsFishHooked: true });
     }
 
     /// <summary>An angler may take other things, such as the catch, with the hand that is free.</summary>
@@ -85,8 +91,14 @@ public sealed partial class FishingRPCsCaller : NetComponent
     private IEnumerator<Wait> CatchUp(FishingRodController held)
     {
         yield return Wait.Seconds(SecondsToTakeRod);
-        if (rod == held && held.IsLive && !held.fishingRodCast.IsFishing && FloatsAt != Vector3.Zero)
-            onRPCCastHook?.Invoke(FloatsAt);
+        if (rod != held || !held.IsLive || held.fishingRodCast.IsFishing || FloatsAt == Vector3.Zero)
+            yield break;
+
+        onRPCCastHook?.Invoke(FloatsAt);
+        while (rod == held && FloatsAt != Vector3.Zero && !held.fishingRodCast.IsFishing)
+            yield return Wait.Frame;
+        if (rod == held && HasBite)
+            onRPCFishRealBite?.Invoke();
     }
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]

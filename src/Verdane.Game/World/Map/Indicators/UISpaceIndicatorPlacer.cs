@@ -3,7 +3,7 @@ namespace Verdane.Game.World;
 /// <summary>Indicators drawn on the screen over their targets.</summary>
 public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
 {
-    private const float ArmsLength = 2;
+    private const float FullView = 3;
     private const float AFewSteps = 4;
 
     /// <summary>How far in front of the camera a target must lie.</summary>
@@ -27,7 +27,7 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
         Show(marker, target, isVisible);
     }
 
-    /// <summary>Over a goal behind the map or the vitals, an indicator stops on its way there, where it can still be read.</summary>
+    /// <summary>Over a goal at the edge, or behind the map or the vitals, an indicator stops where all of it can still be read.</summary>
     private static void KeepInSight(UiRect icon)
     {
         if (HUDManager.Current is not { } hud || PlayerIdentity.LocalPlayerInstance is not { } player)
@@ -35,8 +35,9 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
 
         var (low, high) = (icon.ToScreen(Vector2.Zero), icon.ToScreen(Vector2.One));
         var middle = (low + high) / 2;
-        var from = Viewer.ToScreen(player.MovementTransformRoot.Position).XY;
-        icon.Transform.Position += new Vector3(hud.LastFreePlace(from, middle, (high - low) / 2) - middle, 0);
+        var (from, half) = (Viewer.ToScreen(player.MovementTransformRoot.Position).XY, (high - low) / 2);
+        var place = hud.LastFreePlace(from, Vector2.Clamp(middle, half, Display.Size - half), half);
+        icon.Transform.Position += new Vector3(place - middle, 0);
     }
 
     /// <summary>There, the target itself says what can be done, and an enemy should not be hidden.</summary>
@@ -46,7 +47,7 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
             return false;
 
         var distance = Vector3.Distance(place, player.MovementTransformRoot.Position);
-        return distance < ArmsLength || (distance < AFewSteps && IsHeldByEnemies(place));
+        return distance < FullView || (distance < AFewSteps && IsHeldByEnemies(place));
     }
 
     /// <summary>Their levels are written where an indicator would be.</summary>
