@@ -61,6 +61,16 @@ public sealed class TrackedBodyTests : EngineTest
     }
 
     [Fact]
+    public void AHandGoesToTheOtherHipBeforeTheBelly()
+    {
+        left.Position = new(-0.25f, 0.95f, 0.1f);
+        right.Object.Turned(0, pitch: -10).At(-0.2f, 1, 0.05f);
+        Step(5);
+        Assert.True(bones[BodyBone.RightUpperArm].Position.Z > bones[BodyBone.LeftUpperArm].Position.Z + 0.1f);
+        Assert.True(bones[BodyBone.RightForearm].Position.Z > 0.1f);
+    }
+
+    [Fact]
     public void TheBodyTurnsAfterAHeadThatHasTurnedTooFar()
     {
         head.Object.Turned(20);

@@ -45,12 +45,17 @@ internal sealed class TrackedArm
             journal.Move(bones.Middle, bones.Middle.Position + (target.Position - bones.Tip.Position).LimitedTo(UpperArmPlay));
     }
 
-    /// <summary>Down and a little out and back, further out for a raised hand, and in line with the wrist as far as that goes.</summary>
+    /// <summary>
+    /// Down and a little out and back, further out for a raised hand, before the belly for one at the other hip, and in line with the wrist
+    /// as far as that goes.
+    /// </summary>
     private Vector3 ElbowWay(in Pose hand, Quaternion chest)
     {
         var shoulder = bones.Root.Position;
         var raised = Scalar.Smooth(-0.1f, 0.35f, (hand.Position - shoulder).Y);
-        var relaxed = chest * Vector3.Mix(new(side * 0.35f, -1, -0.4f), new(side, -0.45f, -0.2f), raised);
+        var across = Scalar.Smooth(0.2f, 0.4f, -side * (chest.Inverted * (hand.Position - shoulder)).X);
+        var low = Vector3.Mix(new(side * 0.35f, -1, -0.4f), new(side * 0.4f, -0.3f, 1), across);
+        var relaxed = chest * Vector3.Mix(low, new(side, -0.45f, -0.2f), raised);
         var reach = (hand.Position - shoulder).Normalized;
         var behindWrist = (hand.Position + hand.Rotation * wristToElbow - shoulder).OnPlane(reach).Normalized;
 

@@ -14,6 +14,9 @@ internal sealed class TrackedTrunk
 
     private const float WidestTwist = 50;
 
+    /// <summary>How far past the middle of the body a hand goes by itself.</summary>
+    private const float FreelyAcross = 0.05f;
+
     private readonly BoneTree tree;
     private readonly Transform hips;
     private readonly Transform head;
@@ -40,17 +43,19 @@ internal sealed class TrackedTrunk
 
     /// <summary>
     /// Which way the chest turns from where the head faces, in degrees: towards what both hands do, and after the one that reaches
-    /// further, as when drawing a bow.
+    /// further, as when drawing a bow. A hand that goes across the body, as to the other hip, brings its shoulder along.
     /// </summary>
     public static float TwistTowards(in Pose head, Quaternion heading, Vector3? leftHand, Vector3? rightHand)
     {
         const float shoulderWidth = 0.4f;
         const float armsLength = 0.6f;
+        const float shoulderPerHand = 3;
 
         if (leftHand is not { } left || rightHand is not { } right)
             return 0;
         var (toLeft, toRight) = (heading.Inverted * (left - head.Position), heading.Inverted * (right - head.Position));
-        var reach = MathF.Atan2((toLeft.Z - toRight.Z) * 0.9f, shoulderWidth);
+        var across = MathF.Max(0, toLeft.X - FreelyAcross) - MathF.Max(0, -toRight.X - FreelyAcross);
+        var reach = MathF.Atan2((toLeft.Z - toRight.Z + across * shoulderPerHand) * 0.9f, shoulderWidth);
         var side = MathF.Atan2((toLeft.X + toRight.X) * 0.3f, armsLength);
         return Scalar.Clamp((reach + side) * Scalar.ToDegrees, -WidestTwist, WidestTwist);
     }

@@ -34,7 +34,11 @@ internal sealed class SeenBody
         var neck = rig.Camera.Object.Child("Neck").At(EyesToNeck);
         neck.Add(new VRIKHeadTargetHeightLimiter
         {
-            trackedHead = rig.Camera, playerModelRoot = body.Transform, playerModelHead = bones[BodyBone.Head], ownSetback = 0.08f,
+            trackedHead = rig.Camera,
+            playerModelRoot = body.Transform,
+            playerModelHead = bones[BodyBone.Head],
+            ownSetback = 0.08f,
+            friendsSetback = 0.04f,
         });
         body.Add(new PlayerModelPositionAdjuster { headTransform = neck.Transform });
 

@@ -11,11 +11,14 @@ public sealed class VRIKHeadTargetHeightLimiter : Component, IPlayerComponentSet
     /// <summary>How far the player's own body stands behind its eyes, which want to see the belt and not the chest.</summary>
     internal float ownSetback;
 
+    /// <summary>The same for friends, who see hands go to the belt of the own body.</summary>
+    internal float friendsSetback;
+
     private Vector3 defaultLocalPosition;
     private float maxHeadHeight;
     private float setback;
 
-    public void AutorityChange(bool hasAutority) => setback = hasAutority ? ownSetback : 0;
+    public void AutorityChange(bool hasAutority) => setback = hasAutority ? ownSetback : friendsSetback;
 
     protected override void OnCreate()
     {
