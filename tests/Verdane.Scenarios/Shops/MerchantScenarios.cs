@@ -142,9 +142,6 @@ public class MerchantScenarios
         Assert.False(details.ammoButton.Interactable, "A second tap on a gun buys rounds.");
         await game.Until(() => details.ammoButton.Interactable, timeout: 2, "a new gun leaves room for a pack");
         Assert.InRange(details.costText.Number(), gun.WeaponData.AmmoCost * 0.8, gun.WeaponData.AmmoCost * 1.2);
-
-        // A click just after the purchase would still be one for the gun.
-        await game.Seconds(0.6f);
         while (details.ammoButton.Interactable)
             await game.Pay(details.costText, details.ammoButton);
         Assert.Equal(details.ammoTextValue.Number(), gun.OwnedRounds(owned.Rarity));
