@@ -6,7 +6,7 @@ namespace Verdane.Headset;
 internal static class Taking
 {
     private const float Patience = 0.6f;
-    private const float PatienceWhenCaught = 0.2f;
+    private const float PatienceWhenCaught = 0.5f;
 
     // A thing can be out of the hand's sight for just the moment in which it closes.
     private const int Squeezes = 2;

@@ -5,7 +5,7 @@ namespace Verdane.Headset;
 /// <summary>One controller and the hand that holds it. It does one thing at a time, and rests in between.</summary>
 public sealed class SimulatedHand
 {
-    private const float LongestSnag = 0.4f;
+    private const float LongestSnag = 0.6f;
     private const float SecondsToSqueeze = 0.07f;
     private const float SecondsToIdleness = 3;
     private const float SecondsToEase = 5;

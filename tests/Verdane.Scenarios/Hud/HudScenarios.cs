@@ -208,7 +208,7 @@ public class HudScenarios
 
         await game.Press(Key.Escape);
         await game.Click("Menu_Leave");
-        await game.Click("Popup_Accept");
+        await game.Click("ConfirmLeave");
         await game.ReachMenu();
         Assert.Equal(onSale, Stage.FindAll<Button>().Single(button => button.Object.Name == "Menu_Shop").Get<NotificationNode>()!.Count);
 

@@ -31,7 +31,7 @@ public class InGameMenuScenarios
         Assert.Equal(before, Display.Quality);
 
         await game.Click("Menu_Leave");
-        await game.Click("Popup_Accept");
+        await game.Click("ConfirmLeave");
         await game.Reach("Lobby_PlaySolo", timeout: 60);
         Assert.Equal(1, Atmosphere.Current.AmbientIntensity);
         Assert.Equal(before - 1, Display.Quality);

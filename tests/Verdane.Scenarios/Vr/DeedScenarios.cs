@@ -93,7 +93,7 @@ public class DeedScenarios
         await game.Until(() => game.IsMenuOpen);
         await game.Seconds(0.6f);
         await game.Click("Menu_Leave");
-        await game.Click("Leave/Popup_Accept");
+        await game.Click("ConfirmLeave");
 
         // The view still turns to the fire.
         await game.ReachMenu();

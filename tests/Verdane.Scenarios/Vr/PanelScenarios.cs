@@ -49,7 +49,7 @@ public class PanelScenarios
 
         await game.Press(Key.Escape);
         await game.Click("Menu_Leave");
-        await game.Click("Leave/Popup_Accept");
+        await game.Click("ConfirmLeave");
         await game.ReachMenu();
         await game.Until(() => !IsWaiting);
     });

@@ -50,6 +50,7 @@ public class YardScenarios
         Assert.True(figure.Angle < -60);
         figure = Figures[2];
         await game.LookAt(() => figure.Transform.Position + Vector3.Up * 0.9f);
+        await CatchUnderTheBench(game, pistol);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => IsDown(figure), timeout: 2);
         GameProcess.FrameLength = usual;
@@ -125,10 +126,9 @@ public class YardScenarios
         await ShootAt(game, pistol, Figures[0]);
         await game.Meet("shot");
 
-        // Well on the bench, where the friend has room to take it up.
-        await game.LookAt(() => PracticeYard.Center + new Vector3(-1.2f, 0.95f, 2.4f));
+        // The friend has to take it up from beside who still stands there.
+        await game.LookAt(() => PracticeYard.Center + new Vector3(-0.6f, 0.95f, 2.4f));
         await game.RightHand.PutDown();
-        await game.TeleportTo(Island.OnGround(PracticeYard.Center + new Vector3(1.2f, 0, 3.6f)));
         await game.Meet("passed on");
         await game.Hear("shot back");
         await game.Until(() => IsDown(Figures[1]));
@@ -463,6 +463,18 @@ public class YardScenarios
         await game.TeleportTo(Island.OnGround(place + Vector3.Forward * 0.75f), facing: place);
         await game.Seconds(1);
         return pistol;
+    }
+
+    /// <summary>A hand that comes up from the hip may end there with its gun, and has to come free by itself.</summary>
+    private static async Task CatchUnderTheBench(PlayedGame game, PLMRayCastPistol pistol)
+    {
+        var hand = pistol.Grabbable.HandGrabbers[0].Transform;
+        var height = hand.Position.Y;
+        hand.Position += Vector3.Down * 0.7f;
+        pistol.Transform.Position += Vector3.Down * 0.7f;
+        await game.Seconds(0.2f);
+        Assert.True(hand.Position.Y < height - 0.4f);
+        await game.Until(() => hand.Position.Y > height - 0.05f, timeout: 0.5f);
     }
 
     /// <summary>Takes something that stays where it is, from a step away.</summary>

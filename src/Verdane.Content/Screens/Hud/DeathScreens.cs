@@ -73,7 +73,8 @@ internal static class DeathScreens
             Ui.Text("Menu_LeaveRoomQuestion"),
             Ui.Actions(
                 Ui.Button("Popup_Cancel").OnEscape().OnClick(() => exit.OnExitButtonClick(false)),
-                Ui.Button("Popup_Accept", Icons.Exit, ButtonStyle.Danger).OnClick(() => exit.OnExitButtonClick(true))))));
+                Ui.Button("Menu_Leave", Icons.Exit, ButtonStyle.Danger).Named("ConfirmLeave")
+                    .OnClick(() => exit.OnExitButtonClick(true))))));
         return root;
     }
 }

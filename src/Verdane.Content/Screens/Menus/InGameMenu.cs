@@ -49,7 +49,8 @@ internal static class InGameMenu
             Ui.Text("Menu_LeaveRoomQuestion"),
             Ui.Actions(
                 Ui.Button("Popup_Cancel").OnEscape().OnClick(view.CancelButton),
-                Ui.Button("Popup_Accept", Icons.Exit, ButtonStyle.Danger).OnClick(view.LeaveButton))).Centered()).Named("Leave").With(view);
+                Ui.Button("Menu_Leave", Icons.Exit, ButtonStyle.Danger).Named("ConfirmLeave").OnClick(view.LeaveButton))).Centered())
+            .Named("Leave").With(view);
         return view;
     }
 

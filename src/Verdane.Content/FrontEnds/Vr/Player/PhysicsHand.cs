@@ -79,6 +79,16 @@ internal sealed class PhysicsHand
     /// </summary>
     public void PassThrough(PhysicsHand other) => PhysicsWorld.IgnorePair(solid, other.solid);
 
+    /// <summary>Has the hand come free of what it is caught on while the player sees where it belongs.</summary>
+    public void ComeFree(Transform eyes)
+    {
+        var solid = CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Vehicle);
+        Joint.Object.Add(new CaughtHand
+        {
+            joint = Joint, grabber = Grabber, eyes = eyes, opaque = solid, obstacles = solid | LayersConverter.GetLayerMask(LayerType.Player),
+        });
+    }
+
     /// <summary>What is thrown turns about the middle of what the player really holds.</summary>
     private static void AddWeight(SceneObject hand, PLMHandSide side)
     {

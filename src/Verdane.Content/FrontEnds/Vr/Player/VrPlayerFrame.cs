@@ -39,6 +39,8 @@ internal static class VrPlayerFrame
         });
         var (left, right) = (new PhysicsHand(walker, rig.Left, PLMHandSide.Left), new PhysicsHand(walker, rig.Right, PLMHandSide.Right));
         left.PassThrough(right);
+        left.ComeFree(rig.Head.Transform);
+        right.ComeFree(rig.Head.Transform);
         HandTemplates.Dress(root, models, left.Look, right.Look);
         HandTemplates.AddRecorder(local, left.Look, right.Look);
         var walk = AddWalk(walker, local, rig, left, right);

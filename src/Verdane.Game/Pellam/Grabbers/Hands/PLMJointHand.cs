@@ -60,6 +60,16 @@ public class PLMJointHand : Component
         StartRoutine(StopHandsRoutine());
     }
 
+    /// <summary>Fetches the hand and what it holds back to the controller, through whatever lies between.</summary>
+    public void ReturnToController()
+    {
+        carried = Grabber?.GrabbedTarget.OrNull()?.Rigidbody;
+        IsReturningToController = true;
+        RigidBody.DetectsCollisions = false;
+        carried?.DetectsCollisions = false;
+        MaxDistanceReached.Raise();
+    }
+
     public void Enable()
     {
         RigidBody.IsKinematic = false;
@@ -160,13 +170,7 @@ public class PLMJointHand : Component
             return;
         if (MaxDistanceBehaviour == MaxDistanceBehaviour.GrabbableDrops)
             Grabber?.ForceRelease();
-        else
-            carried = held?.Rigidbody;
-
-        IsReturningToController = true;
-        RigidBody.DetectsCollisions = false;
-        carried?.DetectsCollisions = false;
-        MaxDistanceReached.Raise();
+        ReturnToController();
     }
 
     private void Return()

@@ -11,8 +11,6 @@ public sealed class WeaponShopBuyView : WeaponShopView
     /// <summary>Weapons up to this many levels ahead of the player are listed, locked.</summary>
     internal int levelAbovePlayerLevelToDisplay;
 
-    private float weaponBoughtAt = float.NegativeInfinity;
-
     public void OnWeaponBuy()
     {
         if (Selected is not { Owned: null, Item: var weapon } offer
@@ -25,15 +23,14 @@ public sealed class WeaponShopBuyView : WeaponShopView
         if (BackpackController.Instance.AddItem(weapon, out var bought, 1, RewardModifiers.None, offer.Rarity))
             PutInFreeSlot(weapon, bought);
         weapon.GiveRounds(offer.Rarity, weapon.WeaponData.MagazinOnUnlock * weapon.WeaponData.BulletsPerMag);
-        weaponBoughtAt = Time.UnscaledNow;
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyItem, weapon.itemId, 1);
         RefreshView();
+        StartRoutine(HoldBackRounds());
     }
 
     public void OnAmmoBuy()
     {
-        if (Time.UnscaledNow < weaponBoughtAt + SecondsToSeeRounds
-            || Selected is not { Owned: not null, Item: var weapon } offer
+        if (Selected is not { Owned: not null, Item: var weapon } offer
             || !itemsDescription.CanBuyAmmo(offer)
             || !Save.TryPayCurrencyBasic(itemsDescription.GetAmmoPrice(offer)))
         {
@@ -49,6 +46,13 @@ public sealed class WeaponShopBuyView : WeaponShopView
         OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay);
 
     protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
+
+    private IEnumerator<Wait> HoldBackRounds()
+    {
+        itemsDescription.ammoButton.Interactable = false;
+        yield return Wait.RealSeconds(SecondsToSeeRounds);
+        RefreshView();
+    }
 
     private static void PutInFreeSlot(Item weapon, ItemSaveData bought)
     {

@@ -1,0 +1,60 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>
+/// Fetches back a hand that something keeps from where its player holds it in plain sight, as when it or its gun has come up under a table.
+/// A hand that is pressed against a wall stays there, since its controller is out of sight behind that.
+/// </summary>
+public sealed class CaughtHand : Component
+{
+    /// <summary>The way back takes a tenth of a second more.</summary>
+    private const float Patience = 0.3f;
+    private const float Caught = 0.1f;
+
+    [Wired] internal PLMJointHand joint;
+    [Wired] internal PLMHandGrabber grabber;
+    [Wired] internal Transform eyes;
+
+    /// <summary>What hands and guns are caught on.</summary>
+    internal LayerMask obstacles;
+
+    /// <summary>What hides a controller from its player.</summary>
+    internal LayerMask opaque;
+
+    private float caughtFor;
+
+    protected override void OnPhysicsStep()
+    {
+        caughtFor = IsCaught() ? caughtFor + Time.PhysicsStep : 0;
+        if (caughtFor < Patience)
+            return;
+        caughtFor = 0;
+        joint.ReturnToController();
+    }
+
+    private bool IsCaught()
+    {
+        var (hand, wanted) = (Transform.Pose, joint.Target.Pose);
+        if (!grabber.IsMine || joint.IsReturningToController || Vector3.Distance(hand.Position, wanted.Position) < Caught
+            || joint.Teleporter.OrNull() is { TeleportState: not TeleportState.None })
+        {
+            return false;
+        }
+
+        // Doors and levers hold the hand themselves, and so does what a blade is stuck in.
+        var held = grabber.GrabbedTarget.OrNull();
+        if (held is { IsFixture: true } or { IsStabbing: true })
+            return false;
+
+        // The hand itself may be clear of what its gun is caught on, or have room where that has none.
+        var middle = held?.ModelBounds.Center ?? hand.Position;
+        var wantedMiddle = wanted * (hand.Inverted * middle);
+        return IsInSight(wanted.Position) && IsInSight(wantedMiddle)
+            && (IsBetween(hand.Position, wanted.Position, obstacles) || IsBetween(middle, wantedMiddle, obstacles));
+    }
+
+    private bool IsInSight(Vector3 place) => !IsBetween(eyes.Position, place, opaque);
+
+    private static bool IsBetween(Vector3 from, Vector3 to, LayerMask layers) => Probe.CastLine(from, to, out _, layers, triggers: false);
+}
