@@ -11,8 +11,12 @@ internal static class Throwing
     private const float SteadySeconds = 0.07f;
 
     /// <summary>From the wish to let go until the fingers have.</summary>
-    private const float OpeningSeconds = 0.035f;
+    private const float OpeningSeconds = 0.03f;
     private const float FollowThroughSeconds = 0.06f;
+    private const float ShortestFrame = 0.001f;
+
+    /// <summary>The fingers take a whole frame at least, and rounding must not make that two.</summary>
+    private const float FramesToOpen = 1.1f;
 
     /// <summary>How much longer the fingers may take when frames are so slow that one passes the whole throw.</summary>
     private const float LongestDelay = 0.2f;
@@ -58,12 +62,17 @@ internal static class Throwing
 
         // An even pull to full speed, and a moment at that speed.
         var gathering = 2 * RunUp / speed;
-        var elapsed = 0f;
-        hand.Go(() => new Pose(start + direction * Travel(elapsed, gathering, speed), turn), within: 0);
-        var end = gathering + SteadySeconds + FollowThroughSeconds;
+        var release = gathering + SteadySeconds;
+
+        // It sets out so late that a frame falls on the release: a slow one could carry the hand past that, to the end of its reach.
+        var frame = MathF.Max(Time.SteadyDelta, ShortestFrame);
+        var elapsed = release - MathF.Ceiling(release / frame) * frame;
+        hand.Go(() => new Pose(start + direction * Travel(MathF.Max(0, elapsed), gathering, speed), turn), within: 0);
+        var opening = release - MathF.Max(OpeningSeconds, FramesToOpen * frame);
+        var end = release + FollowThroughSeconds;
         while (elapsed < end || (hand.Held is not null && elapsed < end + LongestDelay))
         {
-            if (elapsed >= gathering + SteadySeconds - OpeningSeconds)
+            if (elapsed >= opening)
                 hand.GripWish = 0;
             elapsed += Time.SteadyDelta;
             yield return null;

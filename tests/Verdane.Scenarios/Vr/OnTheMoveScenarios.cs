@@ -76,6 +76,12 @@ public class OnTheMoveScenarios
         await ShootFromQuiver(game, lastBow);
         step = null;
         await ShootBetweenTwoShells(game);
+
+        // A frame that lasts as long as a whole throw must not carry the hand past it.
+        await game.TeleportTo(center, facing: center + Vector3.Right * 100);
+        await TakeNew(game, GameItems.Snowball);
+        GameProcess.FrameLength = 0.1f;
+        await Throw(game);
     });
 
     /// <summary>A gun out of the box is empty.</summary>
