@@ -144,7 +144,10 @@ public class ComfortScenarios
         barrier.Transform.Pose = new Pose(Eyes.Position + ahead * 1.6f, Quaternion.Look(ahead));
         barrier.Add(new BoxCollider { Size = new(4, 4, 0.1f) });
         await game.Hold(Key.W, seconds: 0.6f);
-        Assert.InRange(Vector3.Dot(barrier.Transform.Position - UiBoard.Current!.Transform.Position, ahead), 0.05f, 0.8f);
+        game.Screenshot("vr-settings-wall");
+        await game.Frames(2);
+        var board = UiBoard.Current!;
+        Assert.InRange(Vector3.Dot(barrier.Transform.Position - board.Transform.Position, ahead), board.ShowsThroughWalls ? 0 : 0.05f, 0.8f);
         barrier.Destroy();
         await game.Click("Settings_Movement/Previous");
         await game.Click("Settings_DominantHand/Previous");
