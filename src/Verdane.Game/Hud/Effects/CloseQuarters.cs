@@ -15,7 +15,9 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     /// <summary>Keeps the HUD from flickering while enemies come and fall.</summary>
     private const float SecondsToCalmDown = 1.5f;
     private const float SecondsOfPeace = 3;
-    private const float SecondsOfRest = 2;
+
+    /// <summary>Whoever stops for less is mostly looking for the way.</summary>
+    private const float SecondsOfRest = 4;
 
     /// <summary>Whoever walks up to somebody, or to a chest, stands there to act, unless they leave it be for as long as this.</summary>
     private const float SecondsBesideAnOffer = 6;
