@@ -87,6 +87,7 @@ public sealed class DistanceInteractController : Component
             if (distance < least && IsInSight(candidate))
                 (closest, least) = (candidate, distance);
         }
+
         return closest;
     }
 
