@@ -17,7 +17,7 @@ internal sealed class VrFrontEnd : FrontEnd
         AreForHeadset = true, LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
-    /// <summary>The player has to find and to aim at each of them.</summary>
+    /// <summary>Smaller waves, as the player has to find each enemy and to aim at it.</summary>
     public override float WaveSize => 0.6f;
 
     public override List<ExtraBinding> Bindings => VrControls.Bindings;

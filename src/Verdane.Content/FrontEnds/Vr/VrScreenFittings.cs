@@ -8,7 +8,7 @@ internal sealed class VrScreenFittings : ScreenFittings
     /// <summary>Texts that hang in the world would show through, as nothing keeps them away from the visor.</summary>
     public override float PlateOpacity => 0.95f;
 
-    /// <summary>What lies about is not used, but taken hold of.</summary>
+    /// <summary>Shows a hand for what lies about, as it is taken hold of.</summary>
     public override Sprite PictureOf(ButtonContext control) => control == ButtonContext.PickUp ? Icons.Hand : base.PictureOf(control);
 
     public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);

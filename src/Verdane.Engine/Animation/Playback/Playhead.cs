@@ -20,7 +20,7 @@ internal sealed class Playhead
 
     public List<WeightedClip> Mix { get; } = new(8);
 
-    /// <summary>Those told that the state was entered and not yet that it was left.</summary>
+    /// <summary>The watchers who were told that the state was entered, and not yet that it was left.</summary>
     public List<StateWatcher> Watchers { get; } = new(4);
 
     public void Begin(MotionState state, double progress)

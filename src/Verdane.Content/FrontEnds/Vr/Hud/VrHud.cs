@@ -155,7 +155,7 @@ internal static class VrHud
         ],
     });
 
-    /// <summary>Nothing else names what a hand opens.</summary>
+    /// <summary>The text for what a hand could do. It also names what the hand would open, as nothing else does.</summary>
     private static string KeyOf(InteractionType type) =>
         type is InteractionType.Chest or InteractionType.Stash ? $"Headset_Open{type}" : $"Hud_Interact_{type}";
 }

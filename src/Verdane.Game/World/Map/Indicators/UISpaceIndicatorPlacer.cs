@@ -50,7 +50,7 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
         return distance < FullView || (distance < AFewSteps && IsHeldByEnemies(place));
     }
 
-    /// <summary>Their levels are written where an indicator would be.</summary>
+    /// <summary>Whether enemies are so near a place that their levels are written where its indicator would be.</summary>
     private static bool IsHeldByEnemies(Vector3 place)
     {
         if (ZombieManager.Current is { } manager)
