@@ -84,7 +84,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override BaseTutorialData FishingGuide => PopupTutorials.FishingByHand;
 
-    /// <summary>Hands have to learn how to climb at all, and let go when out of breath.</summary>
+    /// <summary>Promises something else of climbing: hands have to learn it at all, and let go when out of breath.</summary>
     public override string TextOf(PlayerSkillEffectType effect) =>
         effect == PlayerSkillEffectType.Climbing ? "Headset_ClimbingEffect" : base.TextOf(effect);
 

@@ -82,7 +82,7 @@ internal sealed class Playhead
         }
     }
 
-    /// <summary>Blended clips act out one deed, so of those that share an event only the heaviest raises it.</summary>
+    /// <summary>Whether a clip may raise an event. Blended clips act out one deed, so of those that share an event only the heaviest does.</summary>
     private bool SpeaksFor(int index, string eventName)
     {
         for (var i = 0; i < Mix.Count; i++)

@@ -134,7 +134,7 @@ public sealed partial class AggroController : NetComponent
             || leash.IsTooFarFromEnemy(Vector3.DistanceSquared(Transform.Position, point));
     }
 
-    /// <summary>Death, a change of target and the despawn all come here, and the target's count falls only once.</summary>
+    /// <summary>Takes this enemy off its target's count, once, though death, a change of target and the despawn all come here.</summary>
     internal void StopCountingAgainstTarget()
     {
         countedAgainst.OrNull()?.RemoveAggroedEnemy(enemy.EnemyStats);

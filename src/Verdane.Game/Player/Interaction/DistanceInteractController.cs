@@ -91,7 +91,7 @@ public sealed class DistanceInteractController : Component
         return closest;
     }
 
-    /// <summary>Whoever stands right before a door looks at its leaf, and far past the place where it is used.</summary>
+    /// <summary>Whether the player looks at a thing. Right before a door one looks at its leaf, and far past the place where it is used.</summary>
     private bool IsAhead(DistanceInteractable candidate) => Camera.Main is not { Transform: var eyes }
         || Vector3.Angle(eyes.Forward, candidate.Transform.Position - eyes.Position) < FurthestInSight
         || (Probe.CastRay(new Ray(eyes.Position, eyes.Forward), out var hit, ArmsLength, viewBlockerLayers, triggers: false)
