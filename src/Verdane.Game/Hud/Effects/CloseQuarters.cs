@@ -78,7 +78,7 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
             LookRound(position);
     }
 
-    /// <summary>Whoever shoots or waits for a fish stands still as well.</summary>
+    /// <summary>Whether a player who stands still is at something, such as aiming or waiting for a fish.</summary>
     private static bool IsBusy(PlayerController player) =>
         player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
 
