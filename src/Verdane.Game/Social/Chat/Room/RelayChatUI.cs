@@ -61,7 +61,8 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     {
         if (!IsOpened)
         {
-            Open(isTyping: true);
+            if (!Focus.TakesKeys)
+                Open(isTyping: true);
         }
         else if (submitFrame != Time.Frame)
         {
