@@ -141,7 +141,12 @@ public class SideQuestScenarios
         await game.TeleportBeside(Islanders.Mike.Post.Position, 0.8f);
         await game.Until(() => badge.Prompt == "Interact", timeout: 1);
         await game.Press(Key.F);
+
+        // A second press that comes too soon takes nothing that nobody has read.
+        await game.Press(Key.F);
         await Marks(NpcInteractionType.SideActivity);
+        Assert.False(Backpack.HasItem(GameItems.MovementKit.Id));
+        await game.Seconds(0.4f);
         await game.Press(Key.F);
         Assert.True(Backpack.HasItem(GameItems.MovementKit.Id));
         Assert.Equal(3, SideActivitiesController.Instance.GetTrackedMilestone(SideActivityType.Climbing)!.TargetCount);
