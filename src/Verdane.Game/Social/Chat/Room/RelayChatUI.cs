@@ -61,6 +61,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     {
         if (!IsOpened)
         {
+            // It takes what is marked, if anything is.
             if (!Focus.TakesKeys)
                 Open(isTyping: true);
         }
