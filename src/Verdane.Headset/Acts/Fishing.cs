@@ -82,7 +82,7 @@ internal static class Fishing
         }
 
         yield return Taking.LetGo(hand);
-        yield return Freeing.Withdraw(hand);
+        yield return Withdrawing.Withdraw(hand);
     }
 
     /// <summary>On the water, and not on the ground that is seen through it.</summary>

@@ -146,7 +146,7 @@ internal static class GuidedReloading
         }
 
         yield return Taking.LetGo(hand);
-        yield return Freeing.Withdraw(hand);
+        yield return Withdrawing.Withdraw(hand);
 
         Vector3 Nearer()
         {

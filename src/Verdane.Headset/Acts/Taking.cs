@@ -6,7 +6,6 @@ namespace Verdane.Headset;
 internal static class Taking
 {
     private const float Patience = 0.6f;
-    private const float PatienceWhenCaught = 0.5f;
 
     // A thing can be out of the hand's sight for just the moment in which it closes.
     private const int Squeezes = 2;
@@ -39,12 +38,6 @@ internal static class Taking
         }
 
         yield return BringTo(hand, thing, grasp);
-        if (!hand.IsFree && !IsAbout(grabber, thing))
-        {
-            yield return Freeing.Free(hand);
-            yield return BringTo(hand, thing, grasp);
-        }
-
         if (IsAbout(grabber, thing))
         {
             yield return CloseOn(hand, thing, squeezes);
@@ -52,8 +45,6 @@ internal static class Taking
         }
 
         // A hand that closes on something else would only make things worse.
-        if (!hand.IsFree)
-            yield return Freeing.Free(hand);
         hand.Refusal = Refusal.Blocked;
     }
 
@@ -98,7 +89,6 @@ internal static class Taking
     public static Vector3 MiddleOf(PLMGrabbable thing) =>
         thing.Colliders is [{ } solid, ..] && solid.Exists() ? solid.Bounds.Center : thing.ModelBounds.Center;
 
-    /// <summary>A hand that is caught on its way is not waited for as long.</summary>
     private static IEnumerator BringTo(SimulatedHand hand, PLMGrabbable thing, Pose grasp)
     {
         Pose Place()
@@ -108,7 +98,7 @@ internal static class Taking
         }
 
         hand.Go(Place, inSight: true);
-        for (var waited = 0f; waited < (hand.IsFree ? Patience : PatienceWhenCaught);)
+        for (var waited = 0f; waited < Patience;)
         {
             // On its way to a part of what the other hand holds it comes past the rest.
             var isClose = hand.IsHelping ? hand.HasArrived : hand.IsWithin(Closeness);
