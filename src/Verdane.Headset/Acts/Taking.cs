@@ -38,14 +38,12 @@ internal static class Taking
         }
 
         yield return BringTo(hand, thing, grasp);
-        if (IsAbout(grabber, thing))
-        {
-            yield return CloseOn(hand, thing, squeezes);
-            yield break;
-        }
 
         // A hand that closes on something else would only make things worse.
-        hand.Refusal = Refusal.Blocked;
+        if (IsAbout(grabber, thing))
+            yield return CloseOn(hand, thing, squeezes);
+        else
+            hand.Refusal = Refusal.Blocked;
     }
 
     /// <summary>Opens the hand; or clicks, where a click is what lets go.</summary>
@@ -54,9 +52,9 @@ internal static class Taking
         if (hand.Grabber is { GrabToggleActive: true } || hand.GripWish == 0)
         {
             hand.GripWish = 0;
-            yield return Pause(0.1f);
+            yield return Waiting.Pause(0.1f);
             hand.GripWish = 1;
-            yield return Pause(0.1f);
+            yield return Waiting.Pause(0.1f);
         }
 
         hand.GripWish = 0;
@@ -71,19 +69,6 @@ internal static class Taking
     public static PLMGrabbable? FindPassed(SimulatedHand from) =>
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap, IsFixture: false } held && !Gear.IsGun(held)
         && Fishing.RodIn(from) is null ? held : null;
-
-    /// <summary>Does as the other hand has it.</summary>
-    public static IEnumerator Attend(Func<bool> goesOn)
-    {
-        while (goesOn())
-            yield return null;
-    }
-
-    public static IEnumerator Pause(float seconds)
-    {
-        for (var end = Time.SteadyNow + seconds; Time.SteadyNow < end;)
-            yield return null;
-    }
 
     /// <summary>The middle of what a hand can close on, which need not be all that is seen of the thing.</summary>
     public static Vector3 MiddleOf(PLMGrabbable thing) =>
@@ -114,7 +99,7 @@ internal static class Taking
         for (var squeeze = 0; squeeze < squeezes && hand.Held is null && thing.IsLive; squeeze++)
         {
             hand.GripWish = 0;
-            yield return Pause(squeeze * 0.1f);
+            yield return Waiting.Pause(squeeze * 0.1f);
             hand.GripWish = 1;
             for (var end = Time.SteadyNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.SteadyNow < end;)
                 yield return null;
