@@ -63,6 +63,7 @@ internal static class TravelSpots
             AddSignpost(spot, location);
             Island.Cover(spot.Transform.Position, radius: 0.8f);
         }
+
         scene.Add(new FastTravelManager
         {
             fastTravelUIController = AddPanel(scene),

@@ -118,7 +118,7 @@ public class PLMGrabbableBag : Component
         return Vector3.Distance(grip ?? grabbable.ModelBounds.Center, hand.CachedWorldPosition);
     }
 
-    /// <summary>Nothing tells a trigger that what is inside was destroyed or switched off.</summary>
+    /// <summary>Drops what was destroyed or switched off inside the trigger, which is not told of that.</summary>
     private void ForgetDormant()
     {
         for (var index = grabbables.Count - 1; index >= 0; index--)
