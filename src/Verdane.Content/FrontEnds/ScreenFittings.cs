@@ -51,6 +51,9 @@ internal class ScreenFittings
     /// </summary>
     public virtual void PlaceVeil(UiCanvas canvas) { }
 
+    /// <summary>The side of the screen that the player can do without while they choose from a list.</summary>
+    public virtual Dock SpareSide => Dock.Left;
+
     /// <summary>Stands the window at a fire to one side, where it hides neither the player nor a control that still works.</summary>
     public virtual void PlaceBesideFire(CampfireViewController window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -28);
 

@@ -49,6 +49,9 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
 
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
 
+    /// <summary>Away from the health, and from the thumb that can walk off.</summary>
+    public override Dock SpareSide => Dock.Right;
+
     /// <summary>
     /// The left thumb can still walk off, and the right one has nothing to do. As wide as the map with its buttons, it leaves no half of one.
     /// </summary>
