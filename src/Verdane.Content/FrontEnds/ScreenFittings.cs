@@ -12,6 +12,9 @@ internal class ScreenFittings
     /// <summary>How high whatever is pressed is at least, in units of the canvas.</summary>
     public virtual float LeastControlSize => 0;
 
+    /// <summary>How large the smallest words are, in units of the canvas.</summary>
+    public virtual float LeastTextSize => 0;
+
     /// <summary>How much larger than on a desk words must be that stand in the world.</summary>
     public virtual float WorldTextScale => 1;
 

@@ -13,6 +13,9 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
     /// <summary>Seven millimetres, as wide as the tip of a thumb.</summary>
     public override float LeastControlSize => TouchControls.ButtonSize;
 
+    /// <summary>1.7 millimetres. Phones print nothing smaller that is to be read at arm's length.</summary>
+    public override float LeastTextSize => 13.5f;
+
     /// <summary>Enlarges texts in the world as much as those on the screen.</summary>
     public override float WorldTextScale => UiCanvas.DesignSize.Y / LeastCanvas.Y;
 
