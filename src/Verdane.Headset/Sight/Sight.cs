@@ -11,6 +11,11 @@ public sealed class Sight
 
     /// <summary>How fast the eyes focus on somebody close, in metres a second.</summary>
     private const float Focusing = 4;
+
+    /// <summary>Up to where a gun at the hip is held at the middle of somebody who is looked at, and from where on at the very spot.</summary>
+    private const float PointBlank = 2;
+    private const float WellAway = 3;
+
     private const float GrabDistance = 6;
 
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
@@ -218,7 +223,22 @@ public sealed class Sight
         AimPoint = line.At(MathF.Max(distance, NearestAim));
         HipAimPoint = line.At(MathF.Max(distance, nearestFromHip));
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
+
+        // From beside and below, a shot at somebody's brow would pass over their head as soon as the gun kicks.
+        if (IsOnTarget)
+        {
+            var share = Scalar.Clamp01((WellAway - distance) / (WellAway - PointBlank));
+            HipAimPoint = Vector3.Mix(HipAimPoint, MiddleOf(hit.Collider.Bounds, HipAimPoint.Y), share);
+        }
+
         return hasHit;
+    }
+
+    /// <summary>On the axis of a body or a limb, as near to a height as that reaches.</summary>
+    private static Vector3 MiddleOf(Bounds body, float height)
+    {
+        var reach = MathF.Max(0, body.HalfSize.Y - MathF.Max(body.HalfSize.X, body.HalfSize.Z));
+        return body.Center with { Y = Scalar.Clamp(height, body.Center.Y - reach, body.Center.Y + reach) };
     }
 
     private float AngleTo(PLMGrabbable thing) =>
