@@ -92,7 +92,7 @@ public sealed class EnemyNestController : Component, IHealthStats
 
     public void ShowFriendsFire(bool isBurning)
     {
-        isBurning &= !activated;
+        isBurning &= !activated && Object.IsActiveInHierarchy;
         if (isBurning == IsFriendsFire)
             return;
 
