@@ -79,7 +79,7 @@ internal class Fittings
     /// <summary>The stick on which food is baked.</summary>
     public virtual void AddToSkewer(ItemBehavior skewer, Transform tip) { }
 
-    /// <summary>Food that goes on such a stick.</summary>
+    /// <summary>Food that goes on the stick on which it is baked.</summary>
     public virtual void AddToSkewered(CollectableBehavior food, AttachableItem attachable) { }
 
     /// <summary>A screen on an item that is held.</summary>

@@ -52,7 +52,7 @@ internal sealed unsafe class SystemPointers
         }
     }
 
-    /// <summary>While it was hidden, the system's cursor went along with the mouse, and mostly ended at an edge.</summary>
+    /// <summary>Puts the system's cursor where the game's was. Hidden, it went along with the mouse, and mostly ended at an edge.</summary>
     private void PutBack()
     {
         SDL_PumpEvents();

@@ -7,7 +7,7 @@ internal static class DataFolder
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Verdane");
 
-    /// <summary>Developers' commands write to the save, which must not be the one that they play with.</summary>
+    /// <summary>The part for developers. Their commands write to the save, which must not be the one that they play with.</summary>
     public static string ForDevelopment(string folder) => Path.Combine(folder, "development");
 
     public static string CacheIn(string folder) => Path.Combine(folder, "cache");

@@ -171,7 +171,7 @@ public sealed class MotionPlayer : Component
             listeners = (new(Object), [.. Object.GetAll<IRootMotionHandler>()], [.. Object.GetAll<ILimbPoser>()], Object.Components.Length);
     }
 
-    /// <summary>While the cameras look elsewhere, bones need to keep up only roughly. Events and travel are not affected.</summary>
+    /// <summary>Whether this frame can do without a pose. Unseen bones need to keep up only roughly; events and travel are not affected.</summary>
     private bool MayRestPose() =>
         RenderWorld.Current.LastLookFrame >= Time.Frame - 1 && listeners.Limbs.Length == 0 && bones?.IsOutOfSight() == true
         && ++unseenFrames % FramesPerUnseenPose != 0;

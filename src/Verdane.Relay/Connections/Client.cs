@@ -31,7 +31,7 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
     /// <summary>Whether it has far more still to read than play produces.</summary>
     public bool IsBehind => backlogBytes > LargestBacklog / 8;
 
-    /// <summary>Whoever has one IPv6 address has the 2^64 others that begin like it.</summary>
+    /// <summary>What counts as one address. Whoever has one of IPv6 has the 2^64 others that begin like it.</summary>
     public static IPAddress NetworkOf(IPAddress address)
     {
         if (address.AddressFamily != AddressFamily.InterNetworkV6)

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Verdane.Protocol;
 
 namespace Verdane.Relay;
 

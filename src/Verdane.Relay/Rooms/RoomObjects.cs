@@ -145,7 +145,7 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
         return record.Succession is Succession.Master or Succession.Nobody ? 0 : 1;
     }
 
-    /// <summary>Despawning a root removes its nested objects, so nobody may claim another player's objects as nested.</summary>
+    /// <summary>Whether a root's nested objects are its spawner's own. They end with it, so nobody may claim another player's.</summary>
     private bool OwnsNested(ObjectRecord root, int player)
     {
         for (uint i = 1; i <= root.NestedCount; i++)

@@ -6,8 +6,8 @@ public class SoundLibraryTests : EngineTest
 {
     private static readonly SoundClip[] Library =
     [
-        .. typeof(GunSounds).Assembly.GetExportedTypes()
-            .Where(type => type.Namespace == typeof(GunSounds).Namespace)
+        .. typeof(FirearmSounds).Assembly.GetExportedTypes()
+            .Where(type => type.Namespace == typeof(FirearmSounds).Namespace)
             .SelectMany(type => type.GetProperties(BindingFlags.Public | BindingFlags.Static))
             .SelectMany(property => ClipsIn(property.GetValue(null)))
             .Distinct(),

@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using static Verdane.Scenarios.EnemySteps;
 
 namespace Verdane.Scenarios;

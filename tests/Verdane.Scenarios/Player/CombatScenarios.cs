@@ -126,6 +126,7 @@ public class CombatScenarios
             var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Forward * 8);
             zombie.GiveDamage(new DamageInfo { damage = zombie.MaxHp, damageType = DamageType.Bullet, from = game.Player.Transform });
         }
+
         await game.Until(() => game.Character.Skills.AvailablePoints > points);
         var needed = PvpSkillsManager.ZombiesToKillForSkillPoint;
         game.Character.Skills[PlayerSkillType.CriticalHit] += 4;

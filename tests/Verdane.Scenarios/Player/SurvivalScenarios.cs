@@ -132,6 +132,7 @@ public class SurvivalScenarios
             while (skill.Tier < skill.MaxTier)
                 skills.LearnSkill(skill);
         }
+
         Assert.Equal(before.BackpackCapacity + 250, BackpackController.Instance.BackpackCapacity);
         Assert.Equal(before.Item2 + 1, PlayerSaveController.EquipmentSlotCount());
         Assert.Contains(GameRecipes.GrenadeRecipe, PlayerCraftingRecipesManager.Instance.unlockedRecipes);

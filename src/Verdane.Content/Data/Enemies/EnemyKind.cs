@@ -26,7 +26,7 @@ internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> Ma
 
     public float Radius { get; init; } = 0.36f;
 
-    /// <summary>For those that go on all fours.</summary>
+    /// <summary>The length of a body that goes on all fours; null for one that stands upright.</summary>
     public float? Length { get; init; }
 
     public float Reach { get; init; } = 1.5f;
@@ -47,7 +47,7 @@ internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> Ma
     /// <summary>The share of its health at which it starts to run; null if it never does.</summary>
     public float? EnragesAt { get; init; } = 0.4f;
 
-    /// <summary>It is carried by its clips, turns slowly, and no hit makes it reel.</summary>
+    /// <summary>Whether its clips carry it. A heavy creature turns slowly, and no hit makes it reel.</summary>
     public bool IsHeavy { get; init; }
 
     /// <summary>Bears a name over its head, so that it is told from its kind. Every boss does.</summary>
@@ -55,7 +55,7 @@ internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> Ma
 
     public bool IsAnimal => Nature is EnemyNature.Predator or EnemyNature.Prey;
 
-    /// <summary>Until the first of its blows lands, at an attack pace of 1.</summary>
+    /// <summary>The time until the first of its blows lands, at an attack pace of 1.</summary>
     public float SecondsToBlow => Moves.Attacks.SelectMany(static blow =>
         blow.Events.Where(static raised => raised.Name == ClipEvents.AttackHit).Select(hit => hit.Progress * blow.Seconds)).Min();
 

@@ -218,7 +218,7 @@ internal sealed class ItemFactory
         return item;
     }
 
-    /// <summary>It cannot be traded, stored or lost.</summary>
+    /// <summary>A thing of the story, which cannot be traded, stored or lost.</summary>
     public Item Quest(int id, Model model, [CallerMemberName] string name = "")
     {
         var item = Valuable(id, model, 0, RarityType.Rare, name);

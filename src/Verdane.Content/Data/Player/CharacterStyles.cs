@@ -58,7 +58,7 @@ public static class CharacterStyles
         };
     }
 
-    /// <summary>Hair is hard to make out without the head that it sits on.</summary>
+    /// <summary>Shows hair on a head, without which it is hard to make out.</summary>
     private static Sprite OnAHead(Outfit outfit, Physique physique) => new($"Hair{outfit.Id}Portrait", () =>
     {
         var hair = Wardrobe.All.First(garment => Wardrobe.IdOf(garment) == outfit.Id);

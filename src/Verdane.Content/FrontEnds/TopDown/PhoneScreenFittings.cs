@@ -13,7 +13,7 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
     /// <summary>Seven millimetres, as wide as the tip of a thumb.</summary>
     public override float LeastControlSize => TouchControls.ButtonSize;
 
-    /// <summary>As much as it enlarges what lies on the screen.</summary>
+    /// <summary>Enlarges texts in the world as much as those on the screen.</summary>
     public override float WorldTextScale => UiCanvas.DesignSize.Y / LeastCanvas.Y;
 
     public override int AnnouncementsAtOnce => 1;
@@ -38,16 +38,18 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
         _ => Icons.Hand,
     };
 
-    /// <summary>A phone has no keys.</summary>
+    /// <summary>Shows no key, as a phone has none.</summary>
     public override Component? KeyCap(string key) => null;
 
-    /// <summary>The label is a button itself.</summary>
+    /// <summary>Shows no control, as the label is a button itself.</summary>
     public override Component? InteractHint(float textSize, ButtonContext control) => null;
 
     /// <summary>The button to strike with wears a hook while a rod is in hand.</summary>
     public override Label StrikeCall() => Ui.Small("Hud_Bite_Touch").OneLine().Colored(Theme.Text);
 
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
+
+    public override void AddToChoice(StackLayout row, Action close) { }
 
     /// <summary>
     /// The left thumb can still walk off, and the right one has nothing to do. As wide as the map with its buttons, it leaves no half of one.

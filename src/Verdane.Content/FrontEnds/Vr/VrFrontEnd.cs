@@ -17,7 +17,7 @@ internal sealed class VrFrontEnd : FrontEnd
         AreForHeadset = true, LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
-    /// <summary>The player has to find and to aim at each of them.</summary>
+    /// <summary>Smaller waves, as the player has to find each enemy and to aim at it.</summary>
     public override float WaveSize => 0.6f;
 
     public override List<ExtraBinding> Bindings => VrControls.Bindings;
@@ -84,7 +84,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override BaseTutorialData FishingGuide => PopupTutorials.FishingByHand;
 
-    /// <summary>Hands have to learn how to climb at all, and let go when out of breath.</summary>
+    /// <summary>Promises something else of climbing: hands have to learn it at all, and let go when out of breath.</summary>
     public override string TextOf(PlayerSkillEffectType effect) =>
         effect == PlayerSkillEffectType.Climbing ? "Headset_ClimbingEffect" : base.TextOf(effect);
 

@@ -8,7 +8,7 @@ internal sealed class VrScreenFittings : ScreenFittings
     /// <summary>Texts that hang in the world would show through, as nothing keeps them away from the visor.</summary>
     public override float PlateOpacity => 0.95f;
 
-    /// <summary>What lies about is not used, but taken hold of.</summary>
+    /// <summary>Shows a hand for what lies about, as it is taken hold of.</summary>
     public override Sprite PictureOf(ButtonContext control) => control == ButtonContext.PickUp ? Icons.Hand : base.PictureOf(control);
 
     public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
@@ -19,7 +19,7 @@ internal sealed class VrScreenFittings : ScreenFittings
 
     public override void PlaceVeil(UiCanvas canvas) => HudPlaces.HangBeforeEyes(canvas);
 
-    /// <summary>Nobody sees themselves sit there, so it need not keep to the side.</summary>
+    /// <summary>Puts the window in the middle: nobody sees themselves sit there, so it need not keep to the side.</summary>
     public override void PlaceBesideFire(CampfireViewController window) => window.Width(560).Height(560).Docked(Dock.Center);
 
     /// <summary>To the side, below the quest. In the middle are the faces and the names of those whom the player meets.</summary>
@@ -55,7 +55,7 @@ internal sealed class VrScreenFittings : ScreenFittings
 
     public override GUIPositionController HangOverThings(SceneObject widget) => HudPlaces.HangOverThings(widget);
 
-    /// <summary>Nobody sees what is over their own head, so it stays on the visor.</summary>
+    /// <summary>Leaves the widget on the visor, as nobody sees what is over their own head.</summary>
     public override GUIPositionController HangOverPlayer(SceneObject widget, float height) => widget.Add(new NullIGUIPositionController());
 
     public override PopupWindowsManager NewPopups() => new VRPopupWindowsManager();

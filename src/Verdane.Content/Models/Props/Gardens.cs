@@ -67,7 +67,7 @@ public static class Gardens
         m.Ball(0.17f, Orange, 8).At(0.75f, 0.17f, 0.8f);
     });
 
-    /// <summary>Those who stayed behind with the house.</summary>
+    /// <summary>The graves of those who stayed behind with the house.</summary>
     public static readonly Model Graves = new("Garden graves", m =>
     {
         foreach (var (x, size) in ((float, float)[])[(-1.5f, 1), (-0.2f, 1), (0.9f, 0.6f)])
@@ -86,7 +86,7 @@ public static class Gardens
         m.Add(QuestItemModels.TeddyBear).Scale(1.3f).Turn(x: -10).At(0.9f, 0.1f, -0.25f);
     });
 
-    /// <summary>Its chain has been torn.</summary>
+    /// <summary>A kennel whose dog has torn its chain.</summary>
     public static readonly Model Kennel = new("Kennel", m =>
     {
         m.Block(1, 0.75f, 1.2f, Wood.Tone(1.1f)).Mottle().Shade().Solid();

@@ -89,7 +89,7 @@ internal static class EnemyAreas
         return area;
     }
 
-    /// <summary>Enemies give up a chase that leads into the camp or up to someone the player has to talk to.</summary>
+    /// <summary>Has enemies give up a chase that leads into the camp or up to someone the player has to talk to.</summary>
     public static void AddHavens(SceneObject parent)
     {
         AddHaven(parent, Places.Camp.Center, StockadeRadius);

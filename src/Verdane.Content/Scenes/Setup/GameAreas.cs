@@ -26,9 +26,9 @@ internal static class GameAreas
         Define(name, frontEnd, scene => [.. ByArea(scene, area => area.Boot(scene)), () => begin(scene)]);
 
     public static SceneDefinition MenuScene(FrontEnd frontEnd) =>
-        Define(SceneName.MainMenu, frontEnd, AssembleMenu, Preparations.Figures);
+        Define(SceneName.MainMenu, frontEnd, AssembleMenu, LoadingWork.Figures);
 
-    public static SceneDefinition MapScene(SceneName name, FrontEnd frontEnd) => Define(name, frontEnd, AssembleMap, Preparations.Map);
+    public static SceneDefinition MapScene(SceneName name, FrontEnd frontEnd) => Define(name, frontEnd, AssembleMap, LoadingWork.Map);
 
     public static void AssemblePlayer(PlayerDraft player)
     {
@@ -55,7 +55,7 @@ internal static class GameAreas
         };
 
     private static IEnumerable<Action> AssembleMenu(SceneDraft scene) =>
-        [.. ByArea(scene, area => area.Menu(scene)), () => scene.Add(new Preparations.MapAhead())];
+        [.. ByArea(scene, area => area.Menu(scene)), () => scene.Add(new LoadingWork.MapAhead())];
 
     private static IEnumerable<Action> AssembleMap(SceneDraft scene)
     {

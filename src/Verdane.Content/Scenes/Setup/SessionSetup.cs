@@ -5,7 +5,7 @@ internal sealed class SessionSetup : AreaSetup
 {
     private const int CopiesPerTemplate = 2;
 
-    /// <summary>They come in hordes, and each that has to be made then holds up the frame.</summary>
+    /// <summary>How many are made ahead: they come in hordes, and each that has to be made then holds up the frame.</summary>
     private const int CommonZombies = 24;
 
     public override IEnumerable<Template> NetTemplates() => [SharedObjects.ItemContainer];

@@ -120,6 +120,7 @@ internal static class Wayfinding
                 stops[from].allBestPathConnections.Add(new PathTarget(way[^1], way, length));
             }
         }
+
         return stops;
     }
 }

@@ -58,7 +58,7 @@ internal static class LobbyChat
         });
     }
 
-    /// <summary>Every other page needs the corner for itself.</summary>
+    /// <summary>Shows the chat beside the first page only, as every other page needs the corner for itself.</summary>
     private static void ShowWithFirstPage(SceneDraft scene, UiCanvas corner)
     {
         var (page, menu) = (scene.Find<LobbyMainView>().Object, scene.Find<MenuFrame>().Manager);

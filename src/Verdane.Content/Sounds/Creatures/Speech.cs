@@ -49,15 +49,13 @@ public static partial class Speech
         {
             if (piece.Groups["pause"].Success)
             {
-                var endsSentence = piece.ValueSpan.ContainsAny(".!?…");
-                if (endsSentence && inSentence > 0)
+                if (EndsSentence(piece.Value) && inSentence > 0)
                 {
-                    var glide = piece.ValueSpan.Contains('?') ? 1.35f : piece.ValueSpan.Contains('!') ? 1.1f : 0.8f;
-                    syllables[^1] = syllables[^1] with { Glide = glide, Seconds = syllables[^1].Seconds * 1.5f };
+                    syllables[^1] = syllables[^1] with { Glide = GlideBefore(piece.Value), Seconds = syllables[^1].Seconds * 1.5f };
                     inSentence = 0;
                 }
 
-                clock += endsSentence ? 0.42f : char.IsWhiteSpace(piece.Value[0]) ? 0.035f : 0.22f;
+                clock += LengthOfPause(piece.Value);
                 startsWord = true;
                 continue;
             }
@@ -73,6 +71,13 @@ public static partial class Speech
 
         return clock;
     }
+
+    private static bool EndsSentence(string mark) => mark.AsSpan().ContainsAny(".!?…");
+
+    /// <summary>The voice rises towards a question mark, and falls towards a full stop.</summary>
+    private static float GlideBefore(string mark) => mark.Contains('?') ? 1.35f : mark.Contains('!') ? 1.1f : 0.8f;
+
+    private static float LengthOfPause(string mark) => EndsSentence(mark) ? 0.42f : char.IsWhiteSpace(mark[0]) ? 0.035f : 0.22f;
 
     private static char VowelFor(char letter) => "aeiou".Contains(letter) ? letter : "aieou"[letter % 5];
 

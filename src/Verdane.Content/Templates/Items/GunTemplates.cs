@@ -92,7 +92,7 @@ internal static class GunTemplates
         gun.onUse.Wire(root.Add(new FirearmAudioEffectEmiteVR
         {
             itemBehavior = gun,
-            audioAudibilityRange = design.Shots == GunSounds.Silenced ? 6 : 12 + 4 * design.Kick,
+            audioAudibilityRange = design.Shots == FirearmSounds.Silenced ? 6 : 12 + 4 * design.Kick,
         }).Emit);
     }
 

@@ -12,7 +12,7 @@ internal static class SharedEffects
         Effect(EffectTag.LandmineExplosion, FireEffects.MineExplosion, ExplosionSounds.Landmine, FireEffects.ScorchedSeconds),
         Effect(EffectTag.GranadeExplosion, FireEffects.GrenadeExplosion, ExplosionSounds.Grenade[0], FireEffects.ScorchedSeconds),
         Effect(EffectTag.BarrelExplosion, FireEffects.BarrelExplosion, ExplosionSounds.Barrel, FireEffects.ScorchedSeconds),
-        Effect(EffectTag.MuzzleFlash, owner => ShotEffects.MuzzleFlash(owner), GunSounds.Pistol[0]),
+        Effect(EffectTag.MuzzleFlash, owner => ShotEffects.MuzzleFlash(owner), FirearmSounds.Pistol[0]),
         Effect(EffectTag.Burning, FireEffects.Burning, FireSounds.Ignite),
         Effect(EffectTag.Baking, FireEffects.Frying, FireSounds.Frying),
     ];

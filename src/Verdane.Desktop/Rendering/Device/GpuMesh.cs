@@ -147,7 +147,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         }
     }
 
-    /// <summary>Few meshes have a texture, and few a skeleton.</summary>
+    /// <summary>Sends texture coordinates and bones, which few meshes have.</summary>
     private void SendExtras(Mesh mesh, BufferUsageARB usage)
     {
         if (mesh.Uvs.Length > 0)

@@ -115,7 +115,7 @@ internal sealed unsafe class BatchDrawer
     private static bool NeedsShapeOnly(DrawBatch batch, ShaderVariant pass) =>
         !pass.IsLit && batch.Material.Blend != BlendMode.Cutout;
 
-    /// <summary>Whoever arrives somewhere sees dozens of them at once, so all cores share the work.</summary>
+    /// <summary>Packs the meshes that the device has yet to be sent. An arrival shows dozens of them at once, so all cores share the work.</summary>
     private void PrepareNewMeshes(ReadOnlySpan<DrawBatch> batches, ShaderVariant pass)
     {
         foreach (var batch in batches)

@@ -20,7 +20,7 @@ internal sealed class Playhead
 
     public List<WeightedClip> Mix { get; } = new(8);
 
-    /// <summary>Those told that the state was entered and not yet that it was left.</summary>
+    /// <summary>The watchers who were told that the state was entered, and not yet that it was left.</summary>
     public List<StateWatcher> Watchers { get; } = new(4);
 
     public void Begin(MotionState state, double progress)
@@ -82,7 +82,7 @@ internal sealed class Playhead
         }
     }
 
-    /// <summary>Blended clips act out one deed, so of those that share an event only the heaviest raises it.</summary>
+    /// <summary>Whether a clip may raise an event. Blended clips act out one deed, so of those that share an event only the heaviest does.</summary>
     private bool SpeaksFor(int index, string eventName)
     {
         for (var i = 0; i < Mix.Count; i++)

@@ -81,7 +81,7 @@ internal sealed class Voice
 
     public void Refresh(SoundSource source, float seconds)
     {
-        var placement = Placement.Of(source, SoundListener.Current);
+        var placement = SoundPlacement.Of(source, SoundListener.Current);
         var recedingSpeed = (placement.Distance - distance) / seconds;
 
         // Anything faster is a teleport or a camera cut.

@@ -9,7 +9,7 @@ internal sealed class RoomClock
 
     public int Tick { get; private set; }
 
-    /// <summary>After a freeze most of its ticks only count. To run them all would freeze the game again.</summary>
+    /// <summary>Adds the time of a frame. After a freeze most of its ticks only count: to run them all would freeze the game again.</summary>
     public void Advance(float seconds)
     {
         var skipped = (int)(MathF.Max(0, seconds - Time.LongestFrame) / NetRunner.TickSeconds);

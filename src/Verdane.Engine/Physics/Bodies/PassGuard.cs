@@ -34,7 +34,7 @@ internal static class PassGuard
             motion.Rigid!.Position += wayBack;
     }
 
-    /// <summary>Terrain only pushes up.</summary>
+    /// <summary>Whether terrain would be met from below, where it lets things through: it only pushes up.</summary>
     private static bool IsFromBelow(ColliderEntry entry, in Convex triangle, Vector3 way) =>
         entry.Shape is PlacedTerrain && Vector3.Dot(triangle.FaceNormal, way) > 0;
 }

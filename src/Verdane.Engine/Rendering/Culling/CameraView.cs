@@ -181,7 +181,7 @@ public sealed class CameraView
         return Vector3.Distance(nearest, box.Center) < box.HalfSize.Length() + Camera.FocusRadius;
     }
 
-    /// <summary>Whoever looks out of their own eyes would see nothing but the bough that they walk through.</summary>
+    /// <summary>Whether a box is right before the player's own eyes, which would see nothing but the bough that they walk through.</summary>
     private bool IsAroundEyes(in Bounds box) => Focus is null && Distance(box) < Camera.LeafClearance;
 
     /// <summary>The lowest ground that the nearer part of the view reaches, or minus infinity where there is no terrain.</summary>

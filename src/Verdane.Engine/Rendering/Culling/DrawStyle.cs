@@ -9,6 +9,6 @@ public enum DrawStyle
     Fading = 2,
     Skinned = 4,
 
-    /// <summary>It may stand between the camera and its focus.</summary>
+    /// <summary>May stand between the camera and its focus.</summary>
     Obstructing = 8,
 }

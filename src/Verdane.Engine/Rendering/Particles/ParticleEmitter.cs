@@ -33,7 +33,7 @@ public sealed class ParticleEmitter : Visual
         CastsShadows = false;
     }
 
-    /// <summary>It has begun to emit after lying idle.</summary>
+    /// <summary>Raised when the emitter begins to emit after lying idle.</summary>
     public event Action? Woke;
 
     public ParticleStyle Style { get; }

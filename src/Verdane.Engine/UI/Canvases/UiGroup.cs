@@ -9,7 +9,7 @@ public sealed class UiGroup : UiComponent
 
     public bool BlocksPointer { get; set => Restyle(ref field, value); } = true;
 
-    /// <summary>Another one of the same object.</summary>
+    /// <summary>The next group of the same object, if it has several.</summary>
     internal UiGroup? Next { get; private set; }
 
     /// <summary>Hides everything inside it without stopping its components, or brings it back.</summary>

@@ -20,6 +20,7 @@ public class ArmorController : NetComponent
             if (part.IsActive)
                 damageModifierController.AddDamageModifier(part.CoveredParts, part.ModifierData);
         }
+
         ArmorInitialized = true;
         OnArmorInitialized?.Invoke();
     }

@@ -22,6 +22,7 @@ public sealed class DamageModifierController : Component
             modifier.GetModifier(ref factor);
             isWeakspot = modifier.DamageModifier.IsWeakspot;
         }
+
         return new DamageModifierInfo(factor, isWeakspot, entry.PartHitbox.SurfaceType);
     }
 

@@ -111,6 +111,7 @@ public sealed class BulletsShootingController : Component
             bullet.HitForce = ForceAt(Vector3.Distance(Transform.Position, hit.Point));
             bullet.isWeakSpot = isPointBlank ? IsHeadshot(hit, headshotDirection, firearm) : IsHeadshot(headshotDirection, firearm);
         }
+
         bullet.Disabled += returnToPool ??= ReturnToPool;
     }
 

@@ -34,6 +34,7 @@ public class DamageReductor : Component
             damageInfo.damage = Math.Max(0, damageInfo.damage - GetDamageToBlock());
             OnBlock?.Invoke();
         }
+
         return damageInfo;
     }
 }

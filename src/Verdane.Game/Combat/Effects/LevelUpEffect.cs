@@ -52,6 +52,7 @@ public sealed class LevelUpEffect : EffectBase
             material.TextureOffset = new Vector2(0, -offset);
             yield return Wait.Frame;
         }
+
         spiral.Enabled = false;
     }
 
@@ -62,6 +63,7 @@ public sealed class LevelUpEffect : EffectBase
             effectLight.Intensity = Scalar.Mix(fadeValueStart, fadeValueEnd, passed / fadeTime);
             yield return Wait.Frame;
         }
+
         effectLight.Intensity = fadeValueEnd;
     }
 }

@@ -73,6 +73,7 @@ public sealed class PulsLine : Component, ILineEffect
             if (distance > farthest)
                 (corner, farthest) = (i, distance);
         }
+
         return corner == 0 ? [points[0], points[^1]] : [.. Simplify(points[..(corner + 1)]), .. Simplify(points[corner..]).Skip(1)];
     }
 }

@@ -29,6 +29,7 @@ public static class LevelFunction
             exp = Math.Min(exp, need);
             return false;
         }
+
         exp -= need;
         return true;
     }

@@ -52,6 +52,7 @@ public sealed class PVPKillsCounter : SceneSingleton<PVPKillsCounter>, IPvpSetup
             foreach (var player in pool.PlayerControllers)
                 Unwatch(player);
         }
+
         PlayerIdentity.OnLocalPlayerInstanceChange -= FollowLocalPlayer;
         localPlayerHealth?.OnDeath -= OnLocalPlayerDied;
     }

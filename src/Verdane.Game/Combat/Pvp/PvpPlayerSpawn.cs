@@ -24,6 +24,7 @@ public sealed class PvpPlayerSpawn : Component
             if (distance > bestDistance)
                 (best, bestDistance) = (candidate.Point, distance);
         }
+
         return best;
     }
 

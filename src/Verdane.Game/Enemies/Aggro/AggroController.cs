@@ -14,7 +14,7 @@ public sealed partial class AggroController : NetComponent
     internal AudioEffectReciever? audioReciever;
     internal MinMax<float> TimeToChangeAggroRange = (1, 1.5f);
 
-    /// <summary>It only turns on someone who hit it within this many seconds.</summary>
+    /// <summary>How lately, in seconds, somebody must have hit the enemy for it to turn from its target to them.</summary>
     internal float cooldownForChangeAggro = 2;
     [Wired] internal HitsHistoryController hitsHistoryController;
     internal float timeToCheckGroupAggro = 1;
@@ -134,7 +134,7 @@ public sealed partial class AggroController : NetComponent
             || leash.IsTooFarFromEnemy(Vector3.DistanceSquared(Transform.Position, point));
     }
 
-    /// <summary>Death, a change of target and the despawn all come here, and the target's count falls only once.</summary>
+    /// <summary>Takes this enemy off its target's count, once, though death, a change of target and the despawn all come here.</summary>
     internal void StopCountingAgainstTarget()
     {
         countedAgainst.OrNull()?.RemoveAggroedEnemy(enemy.EnemyStats);
@@ -283,7 +283,7 @@ public sealed partial class AggroController : NetComponent
         leash.UpdateAggroStaleFromPlayerRadiusSqrt(Vector3.DistanceSquared(Transform.Position, target.TargetTransform.Position));
     }
 
-    /// <summary>A full list takes no more.</summary>
+    /// <summary>Notes a target to turn on later. A full list takes no more.</summary>
     private void Remember(AggroTarget target)
     {
         if (!RemainingTargets.Contains(target))

@@ -42,7 +42,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     internal bool enrageOnSight;
     internal bool groupAggroCall;
 
-    /// <summary>They come however many others are near the players, who called them up themselves.</summary>
+    /// <summary>Lets enemies come however many others are near the players, who called them up themselves.</summary>
     internal bool ignoresCrowd;
 
     private readonly KillCooldown cooldown = new();

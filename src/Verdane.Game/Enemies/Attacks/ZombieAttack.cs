@@ -59,7 +59,7 @@ public abstract class ZombieAttack : NetComponent
         && VerticalDistance(point) < VerticalDistanceToAllowAttack
         && !IsBehindWall(point);
 
-    /// <summary>Nobody strikes through a wall: they go round it.</summary>
+    /// <summary>Whether a wall is in the way. Nobody strikes through one: they go round it.</summary>
     public bool IsBehindWall(Vector3 point)
     {
         var arm = Transform.Position + ArmHeight;

@@ -111,7 +111,7 @@ public sealed class ZombieManager : SceneSingleton<ZombieManager>
         return enemiesNearPlayer.GetValueOrDefault(player);
     }
 
-    /// <summary>Whoever travels away from a crowd that lives on would otherwise meet nobody anywhere else.</summary>
+    /// <summary>Takes enemies far behind a player off their count, as whoever left a living crowd would otherwise meet nobody elsewhere.</summary>
     private void ForgetLeftBehind(PlayerController player)
     {
         foreach (var stats in enemies)

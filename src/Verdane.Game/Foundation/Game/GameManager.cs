@@ -135,7 +135,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         StartRoutine(StepAside());
     }
 
-    /// <summary>Friends who arrive together see each other only a moment later.</summary>
+    /// <summary>Moves the player off the spot if a friend has arrived there too. They see each other only a moment later.</summary>
     private static IEnumerator<Wait> StepAside()
     {
         var arrival = LocalPlayer.MovementTransformRoot.Position;

@@ -15,7 +15,9 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     /// <summary>Keeps the HUD from flickering while enemies come and fall.</summary>
     private const float SecondsToCalmDown = 1.5f;
     private const float SecondsOfPeace = 3;
-    private const float SecondsOfRest = 2;
+
+    /// <summary>Whoever stops for less is mostly looking for the way.</summary>
+    private const float SecondsOfRest = 4;
 
     /// <summary>Whoever walks up to somebody, or to a chest, stands there to act, unless they leave it be for as long as this.</summary>
     private const float SecondsBesideAnOffer = 6;
@@ -76,7 +78,7 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
             LookRound(position);
     }
 
-    /// <summary>Whoever shoots or waits for a fish stands still as well.</summary>
+    /// <summary>Whether a player who stands still is at something, such as aiming or waiting for a fish.</summary>
     private static bool IsBusy(PlayerController player) =>
         player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
 

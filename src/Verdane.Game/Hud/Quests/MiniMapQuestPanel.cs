@@ -53,7 +53,7 @@ public sealed class MiniMapQuestPanel : Component
 
     private void SetQuestStepProgress() => Show(string.Join('\n', Quests.ActiveSteps.Keys.Select(Describe)));
 
-    /// <summary>No step follows when the player lets go of a quest.</summary>
+    /// <summary>Empties the panel when the player lets go of a quest, as no step follows then.</summary>
     private void OnQuestActivated(StoryQuest? quest)
     {
         if (quest is null)

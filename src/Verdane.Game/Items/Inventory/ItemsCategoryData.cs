@@ -29,7 +29,7 @@ public sealed class ItemsCategoryData : CategoryData
             SetupCategoryNotification();
     }
 
-    /// <summary>Runs for every round fired.</summary>
+    /// <summary>Counts anew what the badge stands for. Runs for every round fired.</summary>
     public void SetupCategoryNotification()
     {
         var unseen = 0;

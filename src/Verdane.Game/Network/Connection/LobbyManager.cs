@@ -139,7 +139,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
     private static void ShowLoadingPopup() => PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
 
-    /// <summary>For a private room, the keypad says it.</summary>
+    /// <summary>Tells the player why they may not enter. For a private room the keypad does.</summary>
     private static void ShowRefusal(string message) =>
         PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Lobby_CannotJoin", message, PopupResult.Ok), null);
 

@@ -74,7 +74,7 @@ public class PLMStabber : Component
 
     public IEnumerable<SceneObject> StabbedObjects => trackers.Select(static tracker => tracker.StabbedObject);
 
-    /// <summary>Those of the stabbed objects that have a say in it.</summary>
+    /// <summary>The stabbed objects that have their own way of being stabbed.</summary>
     public IEnumerable<PLMStabbable> StabbedStabbables => trackers.Select(static tracker => tracker.Stabbable.OrNull()).OfType<PLMStabbable>();
 
     public Vector3 StabLineWorld => Tip.Position - Base.Position;

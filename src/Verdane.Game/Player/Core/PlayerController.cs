@@ -317,7 +317,7 @@ public partial class PlayerController : NetComponent
         UserGameSettings.OnUserSettingsSave -= SetIsRightHandDominantOnLocal;
     }
 
-    /// <summary>Spawn protection ends with the first hit the player deals; a safe area's does not.</summary>
+    /// <summary>Ends the protection of a new arrival, as the first hit that the player deals does. That of a safe area stays.</summary>
     private void DisableImmortality() => playerHealth.IsImmortal = playerHealth.IsInSaveZone;
 
     private void SetIsRightHandDominantOnLocal()

@@ -115,6 +115,7 @@ public sealed class InventoryController : PlayerHands
             item.Object.SetActive(shouldBeVisable);
             item.Unequip();
         }
+
         OnUnequip?.Invoke();
         DetachEvents(item);
     }
@@ -168,6 +169,7 @@ public sealed class InventoryController : PlayerHands
             OnHandsUpdated?.Invoke(item);
             itemToHandsSetter.SetToHands(isInDominantHand, item);
         }
+
         OnItemHide?.Invoke(item, isInDominantHand);
     }
 

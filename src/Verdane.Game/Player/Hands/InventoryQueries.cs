@@ -54,6 +54,7 @@ public static class InventoryQueries
                     return item;
                 }
             }
+
             return null;
         }
 

@@ -40,6 +40,7 @@ public abstract class PlayerHands : NetComponent
             IsUseInput = use;
             OnUseInputChanged?.Invoke(use);
         }
+
         ItemIn(inDominantHand)?.Use(at, use);
     }
 

@@ -55,6 +55,7 @@ public sealed class PlayerDeathController : Component
             OnRespawnTimerChange?.Invoke(remainingRespawnTime--);
             timer = 0;
         }
+
         if (remainingRespawnTime >= 0)
             return;
 

@@ -45,6 +45,7 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
                 HpNetworked = value;
                 PlayerSaveController.CurrentPlayerSave.PlayerCurrentHp = value;
             }
+
             base.Hp = value;
 
             if (wasLow == IsLowHp)

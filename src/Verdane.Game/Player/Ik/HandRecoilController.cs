@@ -93,6 +93,7 @@ public sealed class HandRecoilController : Component
             recoilTime = 0;
             SetDefaultTransformsForSources();
         }
+
         return progress;
     }
 

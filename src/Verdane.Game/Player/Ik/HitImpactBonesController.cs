@@ -45,6 +45,7 @@ public sealed class HitImpactBonesController : Component
             running.PassedTime = 0;
             return;
         }
+
         currentlyActiveIks.Add(new ActiveIkData(chain));
         ActivateRigInRigbuilder(chain.rig, true);
     }

@@ -87,10 +87,11 @@ public sealed class DistanceInteractController : Component
             if (distance < least && IsInSight(candidate))
                 (closest, least) = (candidate, distance);
         }
+
         return closest;
     }
 
-    /// <summary>Whoever stands right before a door looks at its leaf, and far past the place where it is used.</summary>
+    /// <summary>Whether the player looks at a thing. Right before a door one looks at its leaf, and far past the place where it is used.</summary>
     private bool IsAhead(DistanceInteractable candidate) => Camera.Main is not { Transform: var eyes }
         || Vector3.Angle(eyes.Forward, candidate.Transform.Position - eyes.Position) < FurthestInSight
         || (Probe.CastRay(new Ray(eyes.Position, eyes.Forward), out var hit, ArmsLength, viewBlockerLayers, triggers: false)

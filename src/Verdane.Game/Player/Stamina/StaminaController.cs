@@ -54,6 +54,7 @@ public sealed class StaminaController : NetComponent, IPlayerStat
             {
                 IsFatigued = false;
             }
+
             OnStaminaUpdate?.Invoke(field);
         }
     }

@@ -102,6 +102,7 @@ public sealed class PlayerAnimatorController : BodyAnimator, IRootMotionHandler
             counted = MovementSpeedPercentage * MathF.Min(1, (stride - boostStart) / MovementDeltaPositionRadius);
             capsule.Move(step.Offset * counted);
         }
+
         if (!capsule.IsGrounded)
             capsule.Move(PhysicsWorld.Gravity * Time.Delta);
         if (HasAuthority)

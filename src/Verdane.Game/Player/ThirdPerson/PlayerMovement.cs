@@ -72,6 +72,7 @@ public sealed class PlayerMovement : Component
             var turnsIntoIt = IsRunningForwardByAngle(wanted.Yaw) && !CameraController.IsZooming && !IsSprinting;
             AngleFromCameraForward = turnsIntoIt ? 0 : wanted.Yaw;
         }
+
         moveDirection = wanted.LimitedTo(inputMagnitudeLimit);
         UpdateValuesForAnimator();
         lagFrames = 0;

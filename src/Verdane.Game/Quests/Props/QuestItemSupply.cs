@@ -47,7 +47,7 @@ public sealed class QuestItemSupply : Component
         }
     }
 
-    /// <summary>Hands may have carried them off.</summary>
+    /// <summary>Moves the mark again and again, as hands may have carried the things off.</summary>
     private IEnumerator<Wait> KeepMarked()
     {
         while (true)

@@ -8,7 +8,7 @@ public sealed class QuestSpareGuide : Component
 {
     private const float CheckSeconds = 0.5f;
 
-    /// <summary>The last one may still be in the air.</summary>
+    /// <summary>How long nobody is led to the spare after the last one has left the hand, as it may still be in the air.</summary>
     private const float FlightSeconds = 4;
 
     [Wired] internal EnemyNestController nest;

@@ -37,7 +37,7 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
 
     public List<Item> GetQuestItems() => [.. items.Select(entry => entry.item).Where(item => item.Type == ItemType.Quest)];
 
-    /// <summary>Whoever is handed a weapon is about to need it, so it goes to its place on the wheel if that is free.</summary>
+    /// <summary>Puts a weapon in its place on the wheel if that is free, since whoever is handed one is about to need it.</summary>
     private static void PutAtHand(Item weapon)
     {
         var pointer = PlayerSaveController.GetItemPointer(weapon.Id, weapon.Rarity);

@@ -30,14 +30,14 @@ public sealed class PlayerCharacterChanger : Component
         Stage.Unloaded -= OnSceneUnloaded;
     }
 
-    /// <summary>Not before the map is gone, since its parts write to the character as they go.</summary>
+    /// <summary>Brings back the story's character, but not before the map is gone, since its parts write to the character as they go.</summary>
     private static void OnSceneUnloaded(Scene unloaded)
     {
         if (SceneNamesConverter.IsPlayScene(unloaded.Name) && !App.IsQuitting)
             ReturnToStory();
     }
 
-    /// <summary>A wrong code, for one, leaves the player in the menu.</summary>
+    /// <summary>Brings back the story's character to a player who is left in the menu, as by a wrong code.</summary>
     private static void OnJoinFailed(CloseReason? reason)
     {
         if (LobbyManager.Instance.IsInMenu)

@@ -125,7 +125,7 @@ public sealed class OutfitsListController : ShopItemsList
             UnequipPreviouslySelected();
     }
 
-    /// <summary>What the outfit had replaced comes back.</summary>
+    /// <summary>Takes the outfit off that was tried on. What it had replaced comes back.</summary>
     private void UnequipPreviouslySelected()
     {
         lastSelectedOutfit = null;

@@ -181,7 +181,7 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
         itemList.Reload(this);
     }
 
-    /// <summary>The default is worn wherever nothing else is.</summary>
+    /// <summary>Takes the outfit off. The default is worn wherever nothing else is.</summary>
     private void TakeOffWorn()
     {
         Equipper.EquipAllOutfitsFromSave();

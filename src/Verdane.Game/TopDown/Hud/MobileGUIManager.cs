@@ -145,7 +145,7 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
         Watch(null);
     }
 
-    /// <summary>Items are pooled and shared with other players, so only the one in hand may reach the counter.</summary>
+    /// <summary>Has the counter follow the item in hand alone, since items are pooled and shared with other players.</summary>
     private void Watch(ItemBehavior? item)
     {
         shownItem?.OnUseEvent -= RefreshAmmo;

@@ -56,7 +56,7 @@ public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
         return null;
     }
 
-    /// <summary>Whoever is asked to fill a canteen may come with a full one.</summary>
+    /// <summary>Whether a quest asks for a filled canteen. Whoever is asked may come with a full one.</summary>
     private bool IsAwaited()
     {
         foreach (var quest in quests)

@@ -44,7 +44,7 @@ public sealed class TopDownKeyPadQuestController : QuestStepController
         ListenTo(null);
     }
 
-    /// <summary>The door would stay shut to a code that came too early.</summary>
+    /// <summary>Has the keypad work only during the step: the door would stay shut to a code that came too early.</summary>
     private void OnStepStateChange(bool isActive) => interactionController.Enabled = isActive;
 
     private void OnWindowChanged(ComponentLifecycleEvents? previous, ComponentLifecycleEvents? opened) =>

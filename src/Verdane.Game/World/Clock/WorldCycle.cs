@@ -132,7 +132,7 @@ public sealed partial class WorldCycle : NetComponent
         OnNextCycleChoosed?.Invoke();
     }
 
-    /// <summary>Bad weather goes on or clears up; it never turns straight into the other kind.</summary>
+    /// <summary>Draws what comes next. Bad weather goes on or clears up; it never turns straight into the other kind.</summary>
     public Cycle GetNextRandomCycle()
     {
         var start = CurrentCycle.TargetWeatherType;

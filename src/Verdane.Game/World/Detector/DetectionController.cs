@@ -82,6 +82,7 @@ public sealed class DetectionController : Component
             if (nearest is null || detected.DistanceRatio > nearest.DistanceRatio)
                 nearest = detected;
         }
+
         return nearest;
     }
 

@@ -79,7 +79,7 @@ public sealed class FishingGameViewController : Component
     private float GetNewFishhDirectionChangeTime() =>
         Time.Now + Rng.Range(randomFishDirectionChangeTime.Min, randomFishDirectionChangeTime.Max);
 
-    /// <summary>The fish never outruns the paddle.</summary>
+    /// <summary>Draws a speed at which the fish does not outrun the paddle.</summary>
     private float GetNewFishSpeed() =>
         MathF.Min(paddleSpeed, Rng.Range(randomFishSpeed.Min, randomFishSpeed.Max + currentFishSpeedIncrease));
 

@@ -5,7 +5,7 @@ public sealed class StoryDoor : StoryBarrier
 {
     [Wired] internal TopDownDoorController door;
 
-    /// <summary>Whoever comes late may find that a friend has opened it.</summary>
+    /// <summary>Locks the door, unless a friend has opened it before this player came.</summary>
     protected override void Bar()
     {
         if (!door.IsClosed)

@@ -45,7 +45,7 @@ public sealed class GameSceneAir : Component
         outdoors.Volume.Clear();
     }
 
-    /// <summary>While a headset waits, its main camera is one that has air already.</summary>
+    /// <summary>Gives the main camera this air, unless it has some already, like the one through which a headset waits.</summary>
     private void BreatheThrough(Camera? main)
     {
         if (main == camera)

@@ -62,7 +62,7 @@ public sealed class LightManager : SceneSingleton<LightManager>
             Atmosphere.Current.AmbientIntensity = defaultAmbientIntensity;
     }
 
-    /// <summary>They change with the time of day and while the game loads, so they are taken anew before each darkness.</summary>
+    /// <summary>Notes the light to come back to, which changes with the time of day and while the game loads. Each darkness begins with it.</summary>
     private void TakeDefaults()
     {
         mainCamera = Camera.Main;

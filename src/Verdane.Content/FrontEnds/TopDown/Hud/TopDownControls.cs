@@ -15,8 +15,8 @@ internal static class TopDownControls
     private static readonly (string Key, string Action)[] PadButtons =
     [
         ("LS", "Move"), ("L3", "Sprint"), ("RT", "Use"), ("LT", "Aim"), ("A", "Interact"), ("X", "Reload"), ("Y", "QuickUse"),
-        ("RS", "Look"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"), ("↑", "Inventory"), ("→", "Quests"), ("↓", "Track"),
-        ("←", "Skip"),
+        ("RS", "Look"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"),
+        ("↑", "Inventory"), ("→", "Quests"), ("↓", "Track"), ("←", "Skip"),
     ];
 
     public static ControlSettings Build(bool hasKeys)

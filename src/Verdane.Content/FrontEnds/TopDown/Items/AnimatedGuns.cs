@@ -62,15 +62,15 @@ internal static class AnimatedGuns
     {
         var speaker = root.Add(new AudioEmiter());
         gun.onUse.Wire(() => speaker.Play(design.Shots));
-        gun.onReload.Wire(() => speaker.Play(GunSounds.Reload));
-        gun.onTriggerPressedWithoutAmmo.Wire(() => speaker.Play(GunSounds.DryFire));
+        gun.onReload.Wire(() => speaker.Play(FirearmSounds.Reload));
+        gun.onTriggerPressedWithoutAmmo.Wire(() => speaker.Play(FirearmSounds.DryFire));
         var afterShot = root.Add(new AfterItemUseDelayController
         {
             itemBehavior = gun,
             delay = design.Cycle is null ? 0.45f : design.Interval * 0.35f,
         });
         afterShot.OnUseDelay.Wire(
-            () => speaker.Play(design.Cycle ?? Rng.Pick(design.Pellets > 1 ? GunSounds.ShellCasing : GunSounds.Casing)));
+            () => speaker.Play(design.Cycle ?? Rng.Pick(design.Pellets > 1 ? FirearmSounds.ShellCasing : FirearmSounds.Casing)));
     }
 
     private static IReleseable MagazineRelease(SceneObject root, GunDesign design, SceneObject model)
@@ -98,7 +98,7 @@ internal static class AnimatedGuns
             root.OnLayer(LayerType.Item).Scaled(WeaponTemplates.HeldScale).Add(magazine);
             root.Add(new BoxCollider { Center = magazine.Bounds.Center, Size = magazine.Bounds.Size });
             root.Add(new Body { Mass = 0.5f, PassesThrough = CollisionLayers.Creatures });
-            root.Add(new BulletDropSoundPlayer { dropSounds = GunSounds.Casing, minVelocityToPlay = 1.5f });
+            root.Add(new BulletDropSoundPlayer { dropSounds = FirearmSounds.Casing, minVelocityToPlay = 1.5f });
             root.Add(new PrefabPoolElementController());
             root.Add(new MagazinePoolElementController());
         }));

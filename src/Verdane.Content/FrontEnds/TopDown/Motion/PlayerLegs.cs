@@ -13,7 +13,7 @@ internal static class PlayerLegs
     private const float StopsBelow = 0.035f;
     private const float SidewaysDegrees = 15;
 
-    /// <summary>Seen from above, a natural pace feels slow.</summary>
+    /// <summary>How much faster than life the player moves, since a natural pace feels slow from above.</summary>
     private const float Briskness = 1.15f;
 
     private const float QuickFade = 0.08f;

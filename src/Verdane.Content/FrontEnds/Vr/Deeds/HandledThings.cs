@@ -32,7 +32,7 @@ internal static class HandledThings
         rope.Add(new GrabItemQuestController { questStep = step, plmGrabbable = grabbable });
     }
 
-    /// <summary>Nobody talks with a gun in hand, and whoever stands at a vendor is shown the menu's interface.</summary>
+    /// <summary>Has weapons put away for a talk, and the menu's interface shown to whoever stands at a vendor.</summary>
     public static void MeetPeople(SceneDraft scene)
     {
         foreach (var person in scene.FindAll<NpcInteractionsController>())

@@ -1,6 +1,5 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
-using HeldGunSounds = Verdane.Game.VrWeapons.GunSounds;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -11,7 +10,7 @@ internal sealed class GunDraft
 
     private readonly List<WeaponPartData> holds;
 
-    public GunDraft(GunParts parts, PLMGunBase gun, WeaponBehaviorToPLMGunProxy proxy, HeldGunSounds sounds)
+    public GunDraft(GunParts parts, PLMGunBase gun, WeaponBehaviorToPLMGunProxy proxy, GunSounds sounds)
     {
         (Parts, Gun, Proxy, Sounds) = (parts, gun, proxy, sounds);
         Grabbable = Root.Require<PLMGrabbable>();
@@ -33,7 +32,7 @@ internal sealed class GunDraft
 
     public WeaponBehaviorToPLMGunProxy Proxy { get; }
 
-    public HeldGunSounds Sounds { get; }
+    public GunSounds Sounds { get; }
 
     public PLMGrabbable Grabbable { get; }
 

@@ -1,7 +1,5 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
-using GunNoise = Verdane.Content.Sounds.GunSounds;
-using HeldGunSounds = Verdane.Game.VrWeapons.GunSounds;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -107,16 +105,17 @@ internal static class HeldGuns
         return gun;
     }
 
-    private static HeldGunSounds AddSounds(GunParts parts)
+    private static GunSounds AddSounds(GunParts parts)
     {
         var speaker = parts.Root.Add(new AudioEmiter());
         var isPump = parts.Design.Cycle is not null;
-        return parts.Root.Add(new HeldGunSounds
+        return parts.Root.Add(new GunSounds
         {
             weaponBehavior = parts.Gun, fireEmiter = speaker, outOfAmmoEmiter = speaker, reloadEmiter = speaker,
-            FiredVariations = [.. parts.Design.Shots], OutOfAmmo = GunNoise.DryFire,
-            AmmoInserted = GunNoise.MagazineIn, AmmoReleased = GunNoise.MagazineOut,
-            SlideBack = isPump ? GunNoise.PumpBack : GunNoise.SlideBack, SlideForward = isPump ? GunNoise.PumpForward : GunNoise.SlideForward,
+            FiredVariations = [.. parts.Design.Shots], OutOfAmmo = FirearmSounds.DryFire,
+            AmmoInserted = FirearmSounds.MagazineIn, AmmoReleased = FirearmSounds.MagazineOut,
+            SlideBack = isPump ? FirearmSounds.PumpBack : FirearmSounds.SlideBack,
+            SlideForward = isPump ? FirearmSounds.PumpForward : FirearmSounds.SlideForward,
         });
     }
 

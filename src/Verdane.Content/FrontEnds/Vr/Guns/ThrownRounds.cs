@@ -1,6 +1,5 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
-using GunNoise = Verdane.Content.Sounds.GunSounds;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -42,7 +41,7 @@ internal static class ThrownRounds
         root.Add(new Body { Mass = 0.05f, AngularDrag = 0.8f, IsContinuous = true, PassesThrough = CollisionLayers.Creatures });
         root.Add(new BulletDropSoundPlayer
         {
-            dropSounds = round == Cartridges.Shell || round == Cartridges.ShellCase ? GunNoise.ShellCasing : GunNoise.Casing,
+            dropSounds = round == Cartridges.Shell || round == Cartridges.ShellCase ? FirearmSounds.ShellCasing : FirearmSounds.Casing,
             minVelocityToPlay = 2.5f,
         });
     }));

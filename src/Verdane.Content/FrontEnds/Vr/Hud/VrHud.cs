@@ -67,7 +67,7 @@ internal static class VrHud
         return sign;
     }
 
-    /// <summary>There is nothing to press on the visor, so the menu has the button.</summary>
+    /// <summary>The button for the day's quests. There is nothing to press on the visor, so the menu has it.</summary>
     private static Button DailyQuests(MenuFrame menu, GUIPanelsController panels)
     {
         var button = Ui.Button("Hud_DailyQuests", Icons.Calendar).OnClick(() =>
@@ -82,7 +82,7 @@ internal static class VrHud
         return button;
     }
 
-    /// <summary>Nothing on the visor can be pressed, so the menu has the offer.</summary>
+    /// <summary>The offer of a bonus. Nothing on the visor can be pressed, so the menu has it.</summary>
     private static StackLayout Bonus(SceneObject root, MenuFrame menu)
     {
         var offer = Ui.Button("Bonus_Offer", Icons.Gift).OnClick(menu.Manager.CloseWindow);
@@ -155,7 +155,7 @@ internal static class VrHud
         ],
     });
 
-    /// <summary>Nothing else names what a hand opens.</summary>
+    /// <summary>The text for what a hand could do. It also names what the hand would open, as nothing else does.</summary>
     private static string KeyOf(InteractionType type) =>
         type is InteractionType.Chest or InteractionType.Stash ? $"Headset_Open{type}" : $"Hud_Interact_{type}";
 }

@@ -100,7 +100,7 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToSkewered(CollectableBehavior food, AttachableItem attachable) => Skewers.AddTo(food, attachable);
 
-    /// <summary>The place is drawn on the sheet itself.</summary>
+    /// <summary>Draws the place on the sheet itself.</summary>
     public override void AddToTreasureHint(ItemBehavior hint)
     {
         hint.Object.Add(new VRTreasureHintItem { itemBehaviour = hint, plmGrabbable = hint.Require<PLMGrabbable>() });

@@ -1,7 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
-using GunSounds = Verdane.Content.Sounds.GunSounds;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -19,7 +18,7 @@ internal static class YardGuns
 
     public static PLMRayCastPistol Pistol(SceneObject owner)
     {
-        var gun = Dress(owner, WeaponModels.Pistol, 0.9f, GunSounds.Pistol, LightKick, new PLMRayCastPistol { Cooldown = 0.12f });
+        var gun = Dress(owner, WeaponModels.Pistol, 0.9f, FirearmSounds.Pistol, LightKick, new PLMRayCastPistol { Cooldown = 0.12f });
         gun.CockingHandle = Handle(gun, WeaponModels.Pistol, WeaponTypes.Pistol, new PLMSlide(), 0.045f);
         gun.BulletEjectSystem = Throw(gun, WeaponModels.Pistol, Cartridges.Pistol);
         Load(gun, WeaponModels.Pistol, rounds: 12);
@@ -28,7 +27,7 @@ internal static class YardGuns
 
     public static PLMAssaultRifle Rifle(SceneObject owner)
     {
-        var gun = Dress(owner, WeaponModels.AssaultRifle, 3, GunSounds.Rifle, LightKick, new PLMAssaultRifle
+        var gun = Dress(owner, WeaponModels.AssaultRifle, 3, FirearmSounds.Rifle, LightKick, new PLMAssaultRifle
         {
             Cooldown = 0.1f, FireType = FireType.Automatic,
         });
@@ -42,7 +41,7 @@ internal static class YardGuns
 
     public static PLMRayCastShotgun Shotgun(SceneObject owner)
     {
-        var gun = Dress(owner, WeaponModels.PumpShotgun, 3, GunSounds.Shotgun, HeavyKick, new PLMRayCastShotgun
+        var gun = Dress(owner, WeaponModels.PumpShotgun, 3, FirearmSounds.Shotgun, HeavyKick, new PLMRayCastShotgun
         {
             Cooldown = 0.3f, Damage = 12, ChambersAfterFiring = false,
         });
@@ -99,7 +98,7 @@ internal static class YardGuns
         });
         gun.GunSounds = owner.Add(new PLMGunSounds
         {
-            FiredVariations = [.. shots], OutOfAmmo = GunSounds.DryFire, SlideBack = GunSounds.Pump, SlideForward = GunSounds.Pump,
+            FiredVariations = [.. shots], OutOfAmmo = FirearmSounds.DryFire, SlideBack = FirearmSounds.Pump, SlideForward = FirearmSounds.Pump,
             AmmoInserted = ItemSounds.Ammunition, AmmoReleased = ItemSounds.Ammunition, minPitch = 0.95f,
         });
         gun.Fired.Wire(flash.Play);

@@ -12,7 +12,7 @@ public static class Beasts
 
     public static readonly Figure Bear = Beast("Bear", BearRig, (m, body) => Ursine(m, body, Color.Hex(0x7C5330)));
 
-    /// <summary>It has been eating the dead.</summary>
+    /// <summary>A bear that has been eating the dead.</summary>
     public static readonly Figure SickBear = Beast("Sick bear", BearRig, (m, body) =>
     {
         Ursine(m, body, Color.Hex(0x6F7A6A));
@@ -95,7 +95,7 @@ public static class Beasts
         m.Blob(0.048f, Palette.White).At(0, 0.2f, -0.24f).Bone(BeastRig.Tail);
     }, 1.2f);
 
-    /// <summary>As big as a dog, and sick.</summary>
+    /// <summary>A sick rat, as big as a dog.</summary>
     public static readonly Figure Rat = Beast("Rat", RatRig, (m, body) =>
     {
         var fur = Color.Hex(0x6A6470);

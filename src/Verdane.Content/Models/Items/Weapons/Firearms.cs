@@ -21,7 +21,7 @@ internal static class Firearms
         m.Mark(ItemMarks.Magazine).Turn(x: 12).At(0, 0.05f, 0.005f);
     }
 
-    /// <summary>Its frame is open round the cylinder, which swings out of it to the left.</summary>
+    /// <summary>A revolver without its cylinder, round which the frame is open: it swings out to the left.</summary>
     public static void Revolver(MeshBuilder m)
     {
         m.GripAndGuard(Wood);
@@ -45,7 +45,7 @@ internal static class Firearms
             (-0.002f, 0.02f)], 0.009f, Iron, 0.002f);
     }
 
-    /// <summary>Its rounds are apart, as they can be taken out.</summary>
+    /// <summary>A revolver's cylinder without its rounds, as those can be taken out.</summary>
     public static void RevolverCylinder(MeshBuilder m) => m.Group(() =>
     {
         m.Cylinder(0.0235f, CylinderLength, Steel, 12, 0.002f);

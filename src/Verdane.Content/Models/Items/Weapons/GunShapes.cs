@@ -81,10 +81,10 @@ internal static class GunShapes
             m.Mark(ItemMarks.Trigger).At(0, 0.049f, 0.045f);
         }
 
-        /// <summary>It hangs from its pin.</summary>
+        /// <summary>A trigger, which hangs from its pin.</summary>
         public void Trigger() => m.Box(0.007f, 0.028f, 0.007f, Chrome).Turn(x: -20).At(0, -0.013f, 0.005f);
 
-        /// <summary>It drops towards the shoulder, out of the way of the eye that aims.</summary>
+        /// <summary>A stock that drops towards the shoulder, out of the way of the eye that aims.</summary>
         public void Stock(float from, float length, Color color)
         {
             var end = from - length;

@@ -18,7 +18,7 @@ internal static class Finale
         AddCutters(root.Child("Cutters").At(Places.Lighthouse.Center with { Y = Island.SeaLevel }));
     }
 
-    /// <summary>Night falls on the way to Gull Point, and the day breaks on the way home.</summary>
+    /// <summary>Has night fall on the way to Gull Point, and the day break on the way home.</summary>
     public static void SetHours(WorldCycle clock) => clock.Object.Add(new StoryHours
     {
         worldCycle = clock,

@@ -47,7 +47,7 @@ public sealed class WeaponUpgradeController : Component
 
     public void SetMaxRankLevel(int rank) => OnRankUp?.Invoke(GetRequiredLevelToRankUp(rank));
 
-    /// <summary>Being short of gold is no obstacle: paying offers a top-up.</summary>
+    /// <summary>Whether the upgrade can be had. Being short of gold is no obstacle, as paying offers a top-up.</summary>
     public bool CheckIfRequirementsMet() => FindObstacle() is null;
 
     public void RefreshUpgradeButtonState()

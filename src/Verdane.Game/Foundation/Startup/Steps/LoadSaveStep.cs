@@ -58,7 +58,7 @@ public sealed class LoadSaveStep : InitSequenceStep
         return null;
     }
 
-    /// <summary>Start-up waits for the answer, since the menu would close the message.</summary>
+    /// <summary>Tells the player of a problem. Start-up waits for the answer, since the menu would close the message.</summary>
     private static Task Warn(string problem, PopupResult answer) =>
         PopupWindowsManager.Instance.Ask(new MessageWindowData("Save Error", problem, answer));
 

@@ -42,7 +42,7 @@ public sealed class TrainingNotificationsManager : Component
         TrainingController.OnTrainingStarted -= CheckNotification;
     }
 
-    /// <summary>Each character has a training of their own.</summary>
+    /// <summary>Starts anew for the present character, as each has a training of their own.</summary>
     private void Initialize()
     {
         StopRoutines();

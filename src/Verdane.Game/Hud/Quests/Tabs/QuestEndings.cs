@@ -14,7 +14,7 @@ public sealed class QuestEndings : Component
 
     private static bool IsAnyoneTalking => HUDManager.Current?.DialogueDisplayer.CurrentDialogue is not null;
 
-    /// <summary>While the lessons last there is enough to read, and the quest log keeps every ending.</summary>
+    /// <summary>Whether a quest's ending is told. While the lessons last there is enough to read, and the quest log keeps every ending.</summary>
     public static bool Tells(StoryQuest quest) => quest is not GenericQuest && PlayerSaveController.IsTutorialCompleted;
 
     /// <summary>Listens from the start, and not only while enabled: the last quest is claimed while a film hides the HUD.</summary>

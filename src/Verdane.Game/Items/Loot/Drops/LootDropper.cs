@@ -12,7 +12,7 @@ public sealed class LootDropper : Component
     [Wired] internal HitsHistoryController hitsHistoryController;
     internal Vector3 dropOffset = new(0, 1, 0);
 
-    /// <summary>Otherwise only the killing blow counts.</summary>
+    /// <summary>Whether a player's loot goes by their share of the damage. Otherwise only the killing blow counts.</summary>
     internal bool isLootSharedbaseOnDamage = true;
 
     internal List<IEffect> dropEffect = [];

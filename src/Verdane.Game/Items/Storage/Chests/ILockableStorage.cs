@@ -5,7 +5,7 @@ public interface ILockableStorage
 {
     event Action? OnBeforeDespawn;
 
-    /// <summary>Another player opened it at the same moment, and was first.</summary>
+    /// <summary>Raised when another player opened it at the same moment, and was first.</summary>
     event Action? OpeningRefused;
 
     InteractableWindowType StorageType { get; }

@@ -8,7 +8,7 @@ public sealed class BakeableItemsListComponent : ItemsListComponent
 
     private BakeState? bakeState;
 
-    /// <summary>That of the object's item, unless baking has said otherwise since the object became that item.</summary>
+    /// <summary>How far the food has got: as its item says, unless baking has said otherwise since the object became that item.</summary>
     public BakeState BakeState
     {
         get => bakeState ?? bakeableItemsList.First(entry => entry.Item == itemBehavior.ItemData).BakeState;

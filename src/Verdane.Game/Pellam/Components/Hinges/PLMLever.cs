@@ -12,7 +12,7 @@ public class PLMLever : PLMTurnable
 
     public LeverMovedEvent Moved { get; } = new();
 
-    /// <summary>Its direction is measured. It is this object unless it is set.</summary>
+    /// <summary>What is measured: this object unless it is set.</summary>
     public Transform Tracker { get; set; } = null!;
 
     /// <summary>The local direction of <see cref="Tracker"/> that is measured.</summary>

@@ -54,7 +54,7 @@ public class PLMPhysicsDoor : Component
     /// <summary>A hand on this keeps the door from shutting by itself.</summary>
     public PLMGrabbable? HandleGrabbable { get; set; }
 
-    /// <summary>It is locked along with the door.</summary>
+    /// <summary>The knob that is locked along with the door.</summary>
     public PLMPhysicsDial? DoorKnob { get; set; }
 
     public bool LimitRotation { get; set; } = true;

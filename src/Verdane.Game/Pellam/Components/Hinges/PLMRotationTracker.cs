@@ -32,7 +32,7 @@ public class PLMRotationTracker : Component
     /// <summary>From 0 to 360.</summary>
     public float ClampedAngle { get; private set; }
 
-    /// <summary>It goes on growing over several turns.</summary>
+    /// <summary>The whole angle, which goes on growing over several turns.</summary>
     public float Angle { get; private set; }
 
     public float UnsignedAngle => MathF.Abs(Angle);

@@ -34,7 +34,7 @@ internal static class GrabPointChoice
     public static float AngleTo(PLMHandGrabber hand, PLMPosableGrabPoint point) =>
         Quaternion.Angle(point.GetPoseWorldRotation(hand.HandSide), hand.CachedWorldRotation);
 
-    /// <summary>Its own come before those of its parts.</summary>
+    /// <summary>The object with the grab points of a thing. Its own come before those of its parts.</summary>
     private static SceneObject? FindRoot(SceneObject grabbable)
     {
         foreach (var child in grabbable.Children)

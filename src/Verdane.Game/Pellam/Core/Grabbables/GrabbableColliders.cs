@@ -15,7 +15,7 @@ public sealed class GrabbableColliders
 
     public static bool IsConcave(Collider collider) => collider is MeshCollider { IsConvex: false };
 
-    /// <summary>Those on and below an object, except what belongs to another thing.</summary>
+    /// <summary>Gathers the colliders on and below an object, except what belongs to another thing.</summary>
     public static void Collect(SceneObject node, PLMGrabbable owner, List<Collider> found)
     {
         if ((node.Get<PLMGrabbable>() ?? owner) != owner)

@@ -10,7 +10,7 @@ public class PLMGrabbableBag : Component
     private readonly Dictionary<PLMGrabbable, float> distances = [];
     private readonly List<PLMGrabbable> tooFar = [];
     private readonly Comparison<PLMGrabbable> nearestFirst;
-    private FrequencyChecker frequency = null!;
+    private int step;
 
     /// <summary>The bag is sorted on one physics step in this many.</summary>
     public int checkerInterval = 5;
@@ -52,13 +52,14 @@ public class PLMGrabbableBag : Component
         GrabbableRemoved.Raise(grabbable);
     }
 
-    protected override void OnCreate() => frequency = new FrequencyChecker(checkerInterval);
+    // At random, or all bags would be sorted on the same steps.
+    protected override void OnCreate() => step = Rng.Range(0, checkerInterval);
 
     protected override void OnStart() => ignored.UnionWith(IgnoredGrabbables);
 
     protected override void OnPhysicsStep()
     {
-        if (frequency.CanProcess)
+        if (++step % checkerInterval == 0)
             Calculate();
     }
 
@@ -118,7 +119,7 @@ public class PLMGrabbableBag : Component
         return Vector3.Distance(grip ?? grabbable.ModelBounds.Center, hand.CachedWorldPosition);
     }
 
-    /// <summary>Nothing tells a trigger that what is inside was destroyed or switched off.</summary>
+    /// <summary>Drops what was destroyed or switched off inside the trigger, which is not told of that.</summary>
     private void ForgetDormant()
     {
         for (var index = grabbables.Count - 1; index >= 0; index--)

@@ -459,7 +459,7 @@ public class PLMHandGrabber : HandTraits, IHandType
             HandAnimator?.ResetIfNotDefault();
     }
 
-    /// <summary>Nobody takes things out of another player's hands.</summary>
+    /// <summary>Whether a thing is in no other player's hands, out of which nobody takes it.</summary>
     private bool IsFreeForPlayer(PLMGrabbable grabbable) =>
         AllowMultiplayerSwap || grabbable.AllowMultiplayerSwap || grabbable.HoldType == PLMHoldType.ManyHands || !grabbable.AnyGrabberNotMine();
 

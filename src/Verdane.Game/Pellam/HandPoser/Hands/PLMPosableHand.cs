@@ -46,7 +46,7 @@ public sealed class PLMPosableHand : Component
 
     public bool IsRight => !IsLeft;
 
-    /// <summary>Those present, thumb first. Gathered at the first use that finds any.</summary>
+    /// <summary>The fingers that this hand has, thumb first. Gathered at the first use that finds any.</summary>
     public List<PLMPosableFinger> Fingers
     {
         get

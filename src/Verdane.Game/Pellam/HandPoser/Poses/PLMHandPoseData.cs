@@ -19,7 +19,7 @@ public sealed class PLMHandPoseData
 
     public PLMPosableFingerData? Pinky { get; set; }
 
-    /// <summary>Those present, thumb first. Gathered at the first use that finds any, so set the fingers before that.</summary>
+    /// <summary>The fingers that the pose has, thumb first. Gathered at the first use that finds any, so set them before that.</summary>
     public List<PLMPosableFingerData> Fingers
     {
         get

@@ -29,7 +29,7 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     /// <summary>Whether the right stick walks, and the left one turns and teleports.</summary>
     private static bool IsSwapped => UserGameSettings.Settings.isRightControllerMovement;
 
-    /// <summary>These push their stick or trackpad forward to teleport; the others pull it back.</summary>
+    /// <summary>Whether the stick or trackpad of these controllers is pushed forward to teleport. On others it is pulled back.</summary>
     private bool TeleportsForward =>
         (LeftControllerType != PLMControllerType.None ? LeftControllerType : RightControllerType)
             is PLMControllerType.WMR or PLMControllerType.Vive;

@@ -3,7 +3,7 @@ namespace Verdane.Game.Pellam;
 /// <summary>A bullet as it is seen. It reports its hit to the gun when it gets there.</summary>
 public sealed class PLMBulletTracker : Component
 {
-    /// <summary>It is drawn a little behind where it is, and so never seen inside what it hits.</summary>
+    /// <summary>The share of its speed at which a bullet is seen to fly. It lags a little, and so is never seen inside what it hits.</summary>
     private const float ShownSpeed = 0.95f;
 
     private Visual[] renderers = [];

@@ -97,6 +97,7 @@ public class BuffsEffectReceiver : Component, IBuffsReceiver
                     i--;
                 }
             }
+
             yield return Wait.Seconds(updateInterval);
         }
     }

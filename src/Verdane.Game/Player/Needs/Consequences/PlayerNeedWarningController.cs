@@ -53,6 +53,7 @@ public sealed class PlayerNeedWarningController : NeedFollower
             if (Falls ? warningLevels[i].level <= value : warningLevels[i].level >= value)
                 return i;
         }
+
         return Falls ? 0 : warningLevels.Count - 1;
     }
 
@@ -69,6 +70,7 @@ public sealed class PlayerNeedWarningController : NeedFollower
                 repeating = StartRoutine(RepeatWarning());
             }
         }
+
         SetWarningLevel(playerNeed.Value);
     }
 

@@ -13,6 +13,7 @@ public sealed class CraftingPlayerSkillEffectController : SkillEffect
             if (!manager.unlockedRecipes.Contains(recipe))
                 manager.UnlockRecipe(recipe);
         }
+
         foreach (var recipe in recipesPerTier.Skip(tier).SelectMany(entry => entry.Recipes))
             manager.unlockedRecipes.Remove(recipe);
     }

@@ -33,7 +33,7 @@ internal sealed class StepDialogues(Predicate<StoryQuestStepInfo> isActive, Acti
         awaitingSilence.Clear();
     }
 
-    /// <summary>Nobody listens to what is said behind a window, such as that of the shop in which the step was done.</summary>
+    /// <summary>Whether the closing line has to wait. Nobody listens behind a window, such as that of the shop in which the step was done.</summary>
     private static bool MustWait(StoryQuestStepInfo entry) =>
         NPCTalkController.IsAnyNPCTalking || (entry.completionVoicelineGetter is not null && !UiWindow.IsUIClosed());
 }

@@ -110,7 +110,7 @@ public sealed class WeaponShopDescription : Component
         ammoButtonText.Text = LocalizationController.Text("Shop_BuyPack", offer.Item.RoundsPerPurchase);
     }
 
-    /// <summary>Those bought for the weapon, and loose ones of its kind, which it fires too but which no limit counts.</summary>
+    /// <summary>Shows the rounds bought for the weapon, and loose ones of its kind, which it fires too but which no limit counts.</summary>
     private void ShowRounds(WeaponOffer offer)
     {
         var bought = offer.Item.OwnedRounds(offer.Rarity);

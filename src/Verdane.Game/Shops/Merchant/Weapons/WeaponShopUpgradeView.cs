@@ -9,7 +9,7 @@ public sealed class WeaponShopUpgradeView : WeaponShopView
     protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
         PlayerSaveController.GetAllItemsWithId(weapon.itemId).Select(owned => new WeaponOffer(weapon, owned.Rarity, owned));
 
-    /// <summary>Whoever was sent here to improve a weapon would otherwise spend the material for it on another.</summary>
+    /// <summary>Begins with the weapon that a quest wants improved, or its material might be spent on another.</summary>
     protected override WeaponTypes FirstTypeOf(WeaponCategory category) =>
         QuestsManager.Current?.GetFirstActiveStep() is LevelUpWeaponQuestStep { weaponType: var wanted } && category.categoryTypes.Contains(wanted)
             ? wanted

@@ -149,7 +149,7 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
         animator.Set(BodyParameters.RotationY, rotationY);
     }
 
-    /// <summary>Some weapons stay raised for a moment after their last use.</summary>
+    /// <summary>Whether the weapon is to be raised. Some stay so for a moment after their last use.</summary>
     private bool IsZoomWanted()
     {
         var isZoom = playerController.IsAiming || playerController.IsUsingWeapon;

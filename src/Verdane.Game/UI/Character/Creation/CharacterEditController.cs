@@ -29,7 +29,7 @@ public sealed class CharacterEditController : Component, IRaycastColliderTarget,
         return modelType != PlayerModelType.Undefined;
     }
 
-    /// <summary>The others wait out of sight, at the world's origin.</summary>
+    /// <summary>Puts one body in view. The others wait out of sight, at the world's origin.</summary>
     public void SelectModel(PlayerModelType modelType)
     {
         selectableCharacters.ForEach(character => character.Transform.Position = Vector3.Zero);

@@ -61,7 +61,7 @@ public sealed class ScoreboardPlayerCell : Component, IListCell
         CloudDatabase.Instance.AddFriendRequest(NickName);
     }
 
-    /// <summary>Unless they have been asked, or cannot be.</summary>
+    /// <summary>Shows the button that asks for friendship, unless the player has been asked already or cannot be.</summary>
     private async void OfferFriendship(string nickname)
     {
         var isRequested = await CloudDatabase.Instance.FriendRequestExists(nickname);

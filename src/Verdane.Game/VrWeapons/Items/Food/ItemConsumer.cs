@@ -120,7 +120,7 @@ public sealed class ItemConsumer : Component, IPlayerComponentSetupable
 
     private void NoteEffect() => lastItemEffectApplyTime = Time.Now;
 
-    /// <summary>No exit comes from what is put away at the mouth.</summary>
+    /// <summary>Notices what is put away at the mouth, from which no exit comes.</summary>
     private void OnUnequip()
     {
         if (CurrentlyConsumed is { } item && (!item.IsLive || item.ItemBehavior.IsBeingHidden))

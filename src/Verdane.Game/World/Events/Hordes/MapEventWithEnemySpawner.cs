@@ -69,7 +69,7 @@ public abstract partial class MapEventWithEnemySpawner : NetComponent
             (IsActivated ? OnActivated : OnDeactivated).Raise();
     }
 
-    /// <summary>Others are still being told of the death that ended the event.</summary>
+    /// <summary>Despawns at the end of the frame, as others are still being told of the death that ended the event.</summary>
     private IEnumerator<Wait> Leave()
     {
         yield return Wait.EndOfFrame;

@@ -38,7 +38,7 @@ public sealed class FishingSpawnChanceController : SceneSingleton<FishingSpawnCh
         Log.Error($"Fishing chances must sum up to 1, now it's {sum} . Expand to view all item chances \n\n{entries}", this);
     }
 
-    /// <summary>Setting the skill's tier again makes its effect put the right table back.</summary>
+    /// <summary>Puts back the table that the player's skill gives, by setting the skill's tier again.</summary>
     public void ResetSpawnChance() => PlayerSkillsManager.Instance[PlayerSkillType.ExperiencedFisherman]?.Tier =
         PlayerSaveController.CurrentPlayerSave.Skills[PlayerSkillType.ExperiencedFisherman];
 

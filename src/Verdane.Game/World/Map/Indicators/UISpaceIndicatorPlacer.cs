@@ -27,7 +27,7 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
         Show(marker, target, isVisible);
     }
 
-    /// <summary>Over a goal at the edge, or behind the map or the vitals, an indicator stops where all of it can still be read.</summary>
+    /// <summary>Stops an indicator where all of it can still be read, if its goal is at the edge or behind the map or the vitals.</summary>
     private static void KeepInSight(UiRect icon)
     {
         if (HUDManager.Current is not { } hud || PlayerIdentity.LocalPlayerInstance is not { } player)
@@ -40,7 +40,7 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
         icon.Transform.Position += new Vector3(place - middle, 0);
     }
 
-    /// <summary>There, the target itself says what can be done, and an enemy should not be hidden.</summary>
+    /// <summary>Whether the player is at a place. There, the target itself says what can be done, and no indicator should hide an enemy.</summary>
     private static bool IsAtHand(Vector3 place)
     {
         if (PlayerIdentity.LocalPlayerInstance is not { } player)
@@ -50,7 +50,7 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
         return distance < FullView || (distance < AFewSteps && IsHeldByEnemies(place));
     }
 
-    /// <summary>Their levels are written where an indicator would be.</summary>
+    /// <summary>Whether enemies are so near a place that their levels are written where its indicator would be.</summary>
     private static bool IsHeldByEnemies(Vector3 place)
     {
         if (ZombieManager.Current is { } manager)

@@ -1,7 +1,7 @@
 namespace Verdane.Content.Scenes;
 
 /// <summary>The slow generating that the scenes need, done on worker threads while the player looks at something else.</summary>
-internal static class Preparations
+internal static class LoadingWork
 {
     /// <summary>Figures and clips are made by whoever first asks, with no lock, so they are made while only a loading bar runs.</summary>
     public static void Figures(Action<float> report)

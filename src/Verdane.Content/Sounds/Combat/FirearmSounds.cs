@@ -1,7 +1,7 @@
 namespace Verdane.Content.Sounds;
 
 /// <summary>Shots, and the moving parts of guns.</summary>
-public static class GunSounds
+public static class FirearmSounds
 {
     private static readonly SoundBank Bank = new("Gun") { PreparesEarly = true };
 
