@@ -259,7 +259,9 @@ public class CampaignWalk(PlayedGame game)
 
     protected virtual async Task OpenPage(string tab)
     {
-        await game.Click("OpenMenu");
+        // With somebody about, a click on the button would shoot.
+        await game.HearOut();
+        await game.Press(Key.Escape);
 
         // A lesson may just have opened over it.
         await game.HearOut();
