@@ -37,6 +37,9 @@ internal class ScreenFittings
     /// <summary>Adds to a label over a thing or a person what its player needs to use them.</summary>
     public virtual void AddToInteractLabel(StackLayout label) { }
 
+    /// <summary>Has keys work a row of things to choose from that comes up during play.</summary>
+    public virtual void AddToChoice(StackLayout row, Action close) { }
+
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
 

@@ -27,10 +27,10 @@ internal static class Climbing
             yield break;
         }
 
-        // One hand acts for both, so the other must not go about its own business meanwhile.
+        // One hand acts for both.
         var isClimbing = true;
         var (first, other) = (free, free.Other);
-        other.Do(Taking.Attend(() => isClimbing));
+        other.Do(Waiting.While(() => isClimbing));
         try
         {
             while (goesOn() && free.Other.Held is { IsClimbable: true })
@@ -78,7 +78,7 @@ internal static class Climbing
     private static IEnumerator ClimbOver(SimulatedHand hand)
     {
         hand.Head.Duck = Crouch;
-        yield return Taking.Pause(0.35f);
+        yield return Waiting.Pause(0.35f);
         yield return Pull(hand, AtFeet);
         var back = hand.Pose;
         back = back with { Position = back.Position - hand.Head.Trunk.Forward * 0.55f };

@@ -57,9 +57,9 @@ internal static class Consuming
     private static IEnumerator Apply(SimulatedHand hand, EdibleItem kit)
     {
         hand.TriggerWish = 1;
-        yield return Taking.Pause(Patience);
+        yield return Waiting.Pause(Patience);
         hand.TriggerWish = 0;
-        yield return Taking.Pause(kit.UseTime);
+        yield return Waiting.Pause(kit.UseTime);
     }
 
     private static IEnumerator BringToMouth(SimulatedHand hand, EdibleItem food, Collider taste, Func<bool> goesOn)
@@ -69,7 +69,7 @@ internal static class Consuming
         do
         {
             yield return Bring(hand, taste, Mouth, isDrink);
-            yield return Taking.Pause(food.IsConsuming ? food.UseTime : Patience);
+            yield return Waiting.Pause(food.IsConsuming ? food.UseTime : Patience);
             if (goesOn())
                 yield return Bring(hand, taste, BeforeMouth, isDrink);
         }

@@ -21,7 +21,7 @@ internal static class Cycling
         hand.Other.IsOffering = !isOnIt;
         try
         {
-            yield return Taking.Pause(Reaction);
+            yield return Waiting.Pause(Reaction);
             yield return Pulling.Rack(hand, handle, keepsHold: isOnIt);
         }
         finally

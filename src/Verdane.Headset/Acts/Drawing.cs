@@ -47,7 +47,7 @@ internal static class Drawing
             }
 
             yield return Taking.LetGo(hand);
-            yield return Taking.Pause(0.2f);
+            yield return Waiting.Pause(0.2f);
         }
         finally
         {

@@ -64,13 +64,13 @@ internal static class Fetching
             yield break;
 
         hand.GripWish = 0;
-        yield return Taking.Pause(SecondsToOpen);
+        yield return Waiting.Pause(SecondsToOpen);
     }
 
     /// <summary>Holds still to aim, and then jerks the fingers up.</summary>
     private static IEnumerator Flick(SimulatedHand hand)
     {
-        yield return Taking.Pause(SecondsToAim);
+        yield return Waiting.Pause(SecondsToAim);
         var aimed = hand.Pose;
         var flicked = aimed with { Rotation = aimed.Rotation * Quaternion.AroundAxis(Vector3.Right, -40) };
         yield return hand.Move(() => flicked, within: 0.15f);

@@ -44,7 +44,7 @@ internal static class Fishing
         var distance = Vector3.Distance(FindSpot(hand).Flat, rod.Transform.Position.Flat);
         var seconds = Leisure / Scalar.Clamp(distance, rod.CastDistanceMin + 1, FurthestCast);
         yield return hand.Move(() => hand.Rod.At(OverShoulder, BackSwing), within: WindUpSeconds);
-        yield return Taking.Pause(0.15f);
+        yield return Waiting.Pause(0.15f);
 
         var progress = 0f;
         hand.Go(() => hand.Rod.At(Vector3.Mix(OverShoulder, Outstretched, progress), Scalar.Mix(BackSwing, ForeSwing, progress)), within: 0);
@@ -55,7 +55,7 @@ internal static class Fishing
             yield return null;
         }
 
-        yield return Taking.Pause(0.25f);
+        yield return Waiting.Pause(0.25f);
     }
 
     /// <summary>Takes the crank and turns it whenever it is told to, until the line is in.</summary>
@@ -82,7 +82,7 @@ internal static class Fishing
         }
 
         yield return Taking.LetGo(hand);
-        yield return Freeing.Withdraw(hand);
+        yield return Withdrawing.Withdraw(hand);
     }
 
     /// <summary>On the water, and not on the ground that is seen through it.</summary>

@@ -105,8 +105,7 @@ internal static class GuidedReloading
         var pouch = weapon.PlayerController?.Get<PlayerHoldersController>()?.GetAmmoContainer(weapon.Firearm.AdditionalType, isDominant);
         if (pouch?.AmmoObject?.Get<PLMGrabbable>() is { } offered)
             return Taking.Take(hand, offered);
-        hand.Refusal = Refusal.NoAmmunition;
-        return Taking.Pause(0);
+        return Waiting.Refuse(hand, Refusal.NoAmmunition);
     }
 
     private static IEnumerator Load(SimulatedHand hand, PLMMagazineController magazine, Transform port)
@@ -146,7 +145,7 @@ internal static class GuidedReloading
         }
 
         yield return Taking.LetGo(hand);
-        yield return Freeing.Withdraw(hand);
+        yield return Withdrawing.Withdraw(hand);
 
         Vector3 Nearer()
         {

@@ -38,11 +38,11 @@ internal static class Lighting
             {
                 // Not every strike takes.
                 hand.TriggerWish = 1;
-                yield return Taking.Pause(SecondsToStrike);
+                yield return Waiting.Pause(SecondsToStrike);
                 while (lighter.IsLighted && goesOn())
                     yield return null;
                 hand.TriggerWish = 0;
-                yield return Taking.Pause(SecondsToStrike);
+                yield return Waiting.Pause(SecondsToStrike);
             }
         }
         finally

@@ -20,7 +20,7 @@ internal static class Preparing
         // One hand thinks for both.
         var isPreparing = true;
         var free = hand.Other;
-        free.Do(Taking.Attend(() => isPreparing));
+        free.Do(Waiting.While(() => isPreparing));
         try
         {
             yield return hand.Move(() => new Pose(hand.Head.Eyes * hand.Mirrored(BeforeChest), hand.CarriedTurn()));
@@ -38,7 +38,7 @@ internal static class Preparing
         if (part.CurrentStep is VRItemInteractionInput)
         {
             hand.PrimaryWish = true;
-            yield return Taking.Pause(Patience / 2);
+            yield return Waiting.Pause(Patience / 2);
             hand.PrimaryWish = false;
         }
         else

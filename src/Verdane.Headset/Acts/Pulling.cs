@@ -25,7 +25,7 @@ internal static class Pulling
             if (keepsHold)
                 yield break;
             yield return Taking.LetGo(hand);
-            yield return Freeing.Withdraw(hand);
+            yield return Withdrawing.Withdraw(hand);
         }
 
         // A slide that was locked back runs home as soon as it is touched.

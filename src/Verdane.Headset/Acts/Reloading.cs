@@ -42,9 +42,9 @@ internal static class Reloading
         try
         {
             gunHand.IsPressing = true;
-            yield return Taking.Pause(0.12f);
+            yield return Waiting.Pause(0.12f);
             gunHand.PrimaryWish = true;
-            yield return Taking.Pause(0.12f);
+            yield return Waiting.Pause(0.12f);
         }
         finally
         {
@@ -94,7 +94,6 @@ internal static class Reloading
 
         if (nearest is not null)
             return Taking.Take(hand, nearest);
-        hand.Refusal = Refusal.NoAmmunition;
-        return Taking.Pause(0);
+        return Waiting.Refuse(hand, Refusal.NoAmmunition);
     }
 }

@@ -51,7 +51,7 @@ internal static class Skewering
     public static IEnumerator TakeOff(SimulatedHand hand, PLMGrabbable food)
     {
         var other = hand.Other;
-        other.Do(Taking.Attend(() => hand.IsBusy));
+        other.Do(Waiting.While(() => hand.IsBusy));
         yield return other.Move(() => other.Rod.At(Offered, OfferedElevation), within: 0.5f);
         yield return Taking.Take(hand, food);
     }

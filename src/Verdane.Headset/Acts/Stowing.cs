@@ -51,7 +51,7 @@ internal static class Stowing
             hand.GripWish = 0;
         yield return ReachDownTo(hand, place);
         hand.GripWish = 1;
-        yield return Taking.Pause(0.15f);
+        yield return Waiting.Pause(0.15f);
         if (isPutting)
             hand.GripWish = 0;
         for (var end = Time.SteadyNow + Patience; isEmpty() == isPutting && Time.SteadyNow < end;)

@@ -44,7 +44,7 @@ internal static class Supporting
         }
 
         yield return Taking.LetGo(hand);
-        yield return Freeing.Withdraw(hand);
+        yield return Withdrawing.Withdraw(hand);
     }
 
     /// <summary>The fore-end or the pump of a long gun, or the further grip that a thing has itself.</summary>

@@ -6,7 +6,6 @@ namespace Verdane.Headset;
 internal static class Taking
 {
     private const float Patience = 0.6f;
-    private const float PatienceWhenCaught = 0.5f;
 
     // A thing can be out of the hand's sight for just the moment in which it closes.
     private const int Squeezes = 2;
@@ -39,22 +38,12 @@ internal static class Taking
         }
 
         yield return BringTo(hand, thing, grasp);
-        if (!hand.IsFree && !IsAbout(grabber, thing))
-        {
-            yield return Freeing.Free(hand);
-            yield return BringTo(hand, thing, grasp);
-        }
-
-        if (IsAbout(grabber, thing))
-        {
-            yield return CloseOn(hand, thing, squeezes);
-            yield break;
-        }
 
         // A hand that closes on something else would only make things worse.
-        if (!hand.IsFree)
-            yield return Freeing.Free(hand);
-        hand.Refusal = Refusal.Blocked;
+        if (IsAbout(grabber, thing))
+            yield return CloseOn(hand, thing, squeezes);
+        else
+            hand.Refusal = Refusal.Blocked;
     }
 
     /// <summary>Opens the hand; or clicks, where a click is what lets go.</summary>
@@ -63,9 +52,9 @@ internal static class Taking
         if (hand.Grabber is { GrabToggleActive: true } || hand.GripWish == 0)
         {
             hand.GripWish = 0;
-            yield return Pause(0.1f);
+            yield return Waiting.Pause(0.1f);
             hand.GripWish = 1;
-            yield return Pause(0.1f);
+            yield return Waiting.Pause(0.1f);
         }
 
         hand.GripWish = 0;
@@ -81,24 +70,10 @@ internal static class Taking
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap, IsFixture: false } held && !Gear.IsGun(held)
         && Fishing.RodIn(from) is null ? held : null;
 
-    /// <summary>Does as the other hand has it.</summary>
-    public static IEnumerator Attend(Func<bool> goesOn)
-    {
-        while (goesOn())
-            yield return null;
-    }
-
-    public static IEnumerator Pause(float seconds)
-    {
-        for (var end = Time.SteadyNow + seconds; Time.SteadyNow < end;)
-            yield return null;
-    }
-
     /// <summary>The middle of what a hand can close on, which need not be all that is seen of the thing.</summary>
     public static Vector3 MiddleOf(PLMGrabbable thing) =>
         thing.Colliders is [{ } solid, ..] && solid.Exists() ? solid.Bounds.Center : thing.ModelBounds.Center;
 
-    /// <summary>A hand that is caught on its way is not waited for as long.</summary>
     private static IEnumerator BringTo(SimulatedHand hand, PLMGrabbable thing, Pose grasp)
     {
         Pose Place()
@@ -108,7 +83,7 @@ internal static class Taking
         }
 
         hand.Go(Place, inSight: true);
-        for (var waited = 0f; waited < (hand.IsFree ? Patience : PatienceWhenCaught);)
+        for (var waited = 0f; waited < Patience;)
         {
             // On its way to a part of what the other hand holds it comes past the rest.
             var isClose = hand.IsHelping ? hand.HasArrived : hand.IsWithin(Closeness);
@@ -124,7 +99,7 @@ internal static class Taking
         for (var squeeze = 0; squeeze < squeezes && hand.Held is null && thing.IsLive; squeeze++)
         {
             hand.GripWish = 0;
-            yield return Pause(squeeze * 0.1f);
+            yield return Waiting.Pause(squeeze * 0.1f);
             hand.GripWish = 1;
             for (var end = Time.SteadyNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.SteadyNow < end;)
                 yield return null;

@@ -36,7 +36,7 @@ internal static class Throwing
     {
         var home = BodyPlaces.FindHomeOf(hand.Held!);
         yield return Throw(hand, target);
-        yield return Taking.Pause(SecondsToNext);
+        yield return Waiting.Pause(SecondsToNext);
         if (hand.Held is null && home is { IsHolderEmpty: false })
             yield return Stowing.Use(hand, home);
     }

@@ -31,7 +31,7 @@ internal static class Using
         yield return WalkUp(hand);
         while (!hand.HasArrived)
             yield return null;
-        yield return Taking.Pause(Patience);
+        yield return Waiting.Pause(Patience);
         for (var end = Time.SteadyNow + LongestPause; Gear.IsGun(hand.Held) && !IsOffered && Time.SteadyNow < end;)
             yield return null;
 
@@ -42,7 +42,7 @@ internal static class Using
         try
         {
             hand.PrimaryWish = true;
-            yield return Taking.Pause(Patience);
+            yield return Waiting.Pause(Patience);
             while (goesOn())
                 yield return null;
         }

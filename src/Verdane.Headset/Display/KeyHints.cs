@@ -139,7 +139,7 @@ internal sealed class KeyHints(SimulatedHeadset headset)
             Add(Hint.Fill);
         else
             Add(Hint.Consume, Gear.IsFood(hand.Held) && !Consuming.IsEmpty(hand));
-        Add(Hint.Strike, hand.Held is { } held && Gear.IsBlade(held));
+        Add(Hint.Strike, Gear.IsBlade(hand.Held));
         Add(Hint.Hurl, Gear.IsThrowable(hand.Held));
         Add(Hint.Fire, Gear.IsGun(Main.Held));
     }

@@ -21,8 +21,8 @@ internal static class Gear
 
     public static bool IsRevolver(PLMGrabbable? held) => held?.Object.Get<PLMRevolverChamberController>() is not null;
 
-    public static bool IsBlade(PLMGrabbable held) =>
-        (held.Stabbers.Count > 0 && !IsArrow(held)) || held.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Melee;
+    public static bool IsBlade(PLMGrabbable? held) =>
+        (held is { Stabbers.Count: > 0 } && !IsArrow(held)) || held?.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Melee;
 
     public static bool IsBow(PLMGrabbable? held) => held?.Object.Get<PLMPhysicsBow>() is not null;
 

@@ -5,11 +5,13 @@ namespace Verdane.Headset;
 /// <summary>One controller and the hand that holds it. It does one thing at a time, and rests in between.</summary>
 public sealed class SimulatedHand
 {
-    private const float LongestSnag = 0.6f;
     private const float SecondsToSqueeze = 0.07f;
     private const float SecondsToIdleness = 3;
     private const float SecondsToEase = 5;
     private const float BladeReturn = 0.45f;
+
+    /// <summary>Further than this from its controller, the game's hand is caught on something.</summary>
+    private const float Caught = 0.1f;
 
     /// <summary>How far a wrist bends, in degrees, before it hurts to carry anything that way.</summary>
     private const float FurthestBend = 55;
@@ -37,7 +39,6 @@ public sealed class SimulatedHand
     private Stance stance;
     private bool wasGunAside;
     private bool isPulling;
-    private float caughtFor;
     private float idleFor;
     private float atEaseFor;
     private float buzz;
@@ -129,8 +130,8 @@ public sealed class SimulatedHand
 
     internal bool IsOnHandle => !IsBusy && stance == Stance.Holding;
 
-    /// <summary>Whether it gets past something that was in its way, and has put off whatever it is told to do.</summary>
-    internal bool IsComingFree { get; private set; }
+    /// <summary>Whether the game fetches its hand back from what that was caught on.</summary>
+    internal bool IsComingFree => Grabber?.Get<PLMJointHand>() is { IsReturningToController: true };
 
     internal bool HasArrived => arm.HasArrived;
 
@@ -301,7 +302,7 @@ public sealed class SimulatedHand
 
     /// <summary>Whether the game's hand can follow where this one goes.</summary>
     internal bool IsFree => Grabber is { } grabber
-        && Vector3.Distance(grabber.Transform.Position, PlaySpace.ToWorld(arm.Now.Position)) <= Freeing.Caught;
+        && Vector3.Distance(grabber.Transform.Position, PlaySpace.ToWorld(arm.Now.Position)) <= Caught;
 
     internal bool Reaches(Vector3 worldPoint) => arm.Reaches(PlaySpace.FromWorld(worldPoint));
 
@@ -331,8 +332,6 @@ public sealed class SimulatedHand
         atEaseFor = IsBusy || Other.IsBusy || IsAiming || !Gear.IsGun(Held) || Danger.IsNear(Sight) ? 0 : atEaseFor + elapsed;
         if (!IsBusy && stances.Wanted != stance)
             Rest(wasBusy: false);
-        if (!IsBusy)
-            Watch(elapsed);
 
         var before = arm.Now.Position;
         arm.Update(elapsed, leans: !IsHelping);
@@ -374,7 +373,6 @@ public sealed class SimulatedHand
         else if (!wasBusy && Gear.Hangs(held, PlaceOnHeld))
             carriedTurn = CarryingByHandle;
         Wanted = null;
-        IsComingFree = false;
         var wasUp = !wasBusy && !IsGunAside && IsUp(stance);
         stance = stances.Wanted;
         wasGunAside = !wasUp && IsUp(stance);
@@ -383,18 +381,6 @@ public sealed class SimulatedHand
         var isAcross = (Head.Trunk.Inverted * Pose.Position).X < 0 != IsLeft;
         var isReturning = stance == Stance.BladeReady && isAcross;
         arm.Go(stances.Find, isReturning ? BladeReturn : stances.SecondsInto(stance), via: isReturning ? BladeDetour : default);
-    }
-
-    /// <summary>Notices when the game's hand has long been kept from following.</summary>
-    private void Watch(float elapsed)
-    {
-        var isCaught = arm.HasArrived && stance != Stance.Holding && Grabber is not null && !IsFree;
-        caughtFor = isCaught ? caughtFor + elapsed : 0;
-        if (caughtFor < LongestSnag)
-            return;
-        caughtFor = 0;
-        IsComingFree = true;
-        acts.Push(Freeing.Free(this));
     }
 
     private void Advance()

@@ -17,19 +17,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float PushSpeed = 0.5f;
     private const float DegreesPerNotch = 15;
 
-    /// <summary>How long a click waits for the hand to be free, in seconds.</summary>
-    private const float BlowPatience = 0.6f;
-
     /// <summary>How long the hand takes to point at the equipment wheel, in seconds. Before that, it could choose whatever it hung over.</summary>
     private const float ShortestLook = 0.5f;
 
     private readonly GunKeys gunKeys = new(headset);
     private bool leftWaits;
     private bool rightWaits;
-    private float blowWantedUntil;
+    private bool clickWaits;
     private float wheelWantedUntil;
-    private bool isUseDue;
-    private bool isToolDue;
 
     public MovedGear Moved { get; } = new();
 
@@ -91,7 +86,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void PointAtPanel()
     {
-        leftWaits = rightWaits = false;
+        leftWaits = rightWaits = clickWaits = false;
         headset.Head.Face(Panel.Surface);
 
         // In a slow frame a whole click can pass.
@@ -182,46 +177,40 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         hand.IsAiming = Mouse.Right.IsDown;
         hand = Tooling.HandFor(hand);
 
-        // Whoever clicks before the hand has all of what it takes means to use that.
-        isUseDue = hand.IsBusy ? isUseDue || (Mouse.Left.WentDown && hand.Wanted is not null) : isUseDue && Gear.IsFood(hand.Held);
-        var hasTool = Tooling.WhatFor(hand) is not null;
-        isToolDue = hasTool && (isToolDue || Mouse.Left.WentDown);
-        if (hasTool)
+        // A click that comes too early waits for the hand.
+        var (isClicked, isHeldUp) = (Mouse.Left.WentDown || clickWaits, IsHeldUp(hand));
+        clickWaits = isClicked && isHeldUp;
+        if (isHeldUp)
+            return;
+
+        if (Tooling.WhatFor(hand) is not null)
         {
-            if (!isToolDue || hand.IsComingFree)
-                return;
-            isToolDue = false;
-            Tooling.Use(hand, () => Mouse.Left.IsDown);
+            if (isClicked)
+                Tooling.Use(hand, () => Mouse.Left.IsDown);
         }
-        else if (hand.Held is { } held && Gear.IsBlade(held))
+        else if (Gear.IsBlade(hand.Held))
         {
-            if (headset.Sight.IsSoft && Mouse.Left.WentDown && Stabbing.Suits(hand))
+            if (isClicked && headset.Sight.IsSoft && Stabbing.Suits(hand))
                 hand.Do(Stabbing.Stab(hand, () => Mouse.Left.IsDown));
-            else
-                Strike(hand);
+            else if (isClicked || Mouse.Left.IsDown)
+                hand.Swing();
         }
         else if (Wielding.Suits(hand))
         {
-            if (hand.IsBusy || !(Mouse.Left.WentDown || isUseDue))
-                return;
-            isUseDue = false;
-            hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
+            if (isClicked && !hand.IsBusy)
+                hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
         }
         else if (!hand.IsBusy)
+        {
             hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
+        }
     }
 
-    /// <summary>A click during one blow asks for the next.</summary>
-    private void Strike(SimulatedHand hand)
-    {
-        var isReady = Time.SteadyNow >= hand.NextBlow;
-        if (Mouse.Left.WentDown)
-            blowWantedUntil = MathF.Max(Time.SteadyNow, hand.NextBlow) + BlowPatience;
-        if (hand.IsBusy || !isReady || !(Mouse.Left.IsDown || Time.SteadyNow < blowWantedUntil))
-            return;
-        blowWantedUntil = 0;
-        hand.Swing();
-    }
+    /// <summary>Whether it is still on its way with food, caught on something, or not ready for the next blow.</summary>
+    private static bool IsHeldUp(SimulatedHand hand) =>
+        hand.IsComingFree
+        || (hand.IsBusy && Gear.IsFood(hand.Wanted))
+        || (Gear.IsBlade(hand.Held) && (hand.IsBusy || Time.SteadyNow < hand.NextBlow));
 
     private static void UseThing(SimulatedHand hand, Func<bool> goesOn)
     {

@@ -33,7 +33,7 @@ public class PointerTests : UiTest
     public void WhatWasClickedCountsAndNotWhereTheMouseWentInTheSameSlowFrame()
     {
         var (left, right) = (MakeButton("left", x: -200), MakeButton("right", x: 200));
-        Step();
+        Look();
         Inputs.Mouse.MoveTo(MiddleOf(left));
         Inputs.Mouse.Left.Write(true);
         Inputs.Mouse.Left.Write(false);
@@ -57,7 +57,7 @@ public class PointerTests : UiTest
     public void FingersActApartAndALostOneClicksNothing()
     {
         var (left, right) = (MakeButton("left", x: -200), MakeButton("right", x: 200));
-        Step();
+        Look();
         Inputs.Touch.Land(1, MiddleOf(left));
         Inputs.Touch.Land(2, MiddleOf(right));
         Step();
@@ -71,14 +71,23 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void APressThatBeganBeforeTheButtonWasOfferedIsNotMeantForIt()
+    public void APressThatBeganBeforeTheButtonWasSeenIsNotMeantForIt()
     {
         var button = MakeButton("button");
         button.Interactable = false;
-        Step();
+        Look();
         Inputs.Touch.Land(1, MiddleOf(button));
         Step();
         button.Interactable = true;
+        Inputs.Touch.Lift(1);
+        Step();
+
+        button.Object.SetActive(false);
+        Step();
+        button.Object.SetActive(true);
+        Step();
+        Inputs.Touch.Land(1, MiddleOf(button));
+        Run(1);
         Inputs.Touch.Lift(1);
         Step();
         Assert.Empty(clicks);
@@ -133,7 +142,7 @@ public class PointerTests : UiTest
         var crate = new SceneObject("Crate").At(0, 0, 5).Add(new Listener("crate"));
         crate.Object.Add(new BoxCollider { Size = new Vector3(4) });
         Pointers.ColliderLayers = LayerMask.All;
-        Step(2);
+        Look();
 
         var hand = new UiPointer(0);
         foreach (var x in new[] { 0.4f, 0.6f })
@@ -178,7 +187,7 @@ public class PointerTests : UiTest
         var slider = Make(new Slider());
         MakeButton("last", y: -50);
         var pad = Inputs.Connect(new GamepadDevice());
-        Step();
+        Look();
 
         foreach (var key in new[] { Key.Enter, Key.Down, Key.Enter, Key.Down, Key.Right })
             Hit(key);
@@ -206,7 +215,7 @@ public class PointerTests : UiTest
         var popUp = Make(new Image { CatchesPointer = true }, width: 2000, height: 2000);
         MakeButton("close", x: 500, y: 200, parent: popUp);
         MakeButton("answer", y: -200, parent: popUp);
-        Step(2);
+        Look();
         Hit(Key.Enter);
         popUp.Object.SetActive(false);
         Step();
@@ -222,7 +231,7 @@ public class PointerTests : UiTest
         view.Content = Make(new UiRect(), height: 400, parent: view);
         MakeButton("first", y: 200);
         MakeButton("current", y: 100).IsMarked = true;
-        Step(2);
+        Look();
         Hit(Key.Enter, Key.PageDown);
         Assert.Equal(["current"], clicks);
         Assert.InRange(view.Scroll, 1, 50);
@@ -235,7 +244,7 @@ public class PointerTests : UiTest
         (card.Rect.Size, card.IsMarked) = (new Vector2(200, 300), true);
         MakeButton("delete", x: 50, y: 120, parent: card);
         MakeButton("next", x: 300);
-        Step();
+        Look();
         foreach (var key in new[] { Key.Up, Key.Up, Key.Enter, Key.Down, Key.Enter, Key.Right, Key.Enter })
             Hit(key);
 
@@ -251,7 +260,7 @@ public class PointerTests : UiTest
         MakeButton("hidden", y: -40, parent: view.Content);
         MakeButton("above", y: 50).IsMarked = true;
         MakeButton("below", y: -120);
-        Step(2);
+        Look();
         foreach (var key in new[] { Key.Up, Key.Down, Key.Enter })
             Hit(key);
 
@@ -267,7 +276,7 @@ public class PointerTests : UiTest
         MakeButton("shown", y: 150, parent: view.Content).IsMarked = true;
         MakeButton("hidden", parent: view.Content);
         MakeButton("below", y: 50);
-        Step(2);
+        Look();
         foreach (var key in new[] { Key.Up, Key.Down, Key.Enter })
             Hit(key);
 

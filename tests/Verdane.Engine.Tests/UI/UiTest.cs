@@ -23,10 +23,13 @@ public abstract class UiTest : EngineTest
 
     protected static Vector2 MiddleOf(Component widget) => widget.Require<UiRect>().ToScreen(new Vector2(0.5f));
 
-    /// <summary>Presses the mouse at the first point, moves it through the others, and lets go.</summary>
+    /// <summary>Until what has appeared takes a press.</summary>
+    protected void Look() => Run(0.5f);
+
+    /// <summary>Looks, presses the mouse at the first point, moves it through the others, and lets go.</summary>
     protected void Stroke(params Vector2[] points)
     {
-        Step();
+        Look();
         foreach (var point in points)
         {
             Inputs.Mouse.MoveTo(point);

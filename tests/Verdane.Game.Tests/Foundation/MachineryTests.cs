@@ -56,6 +56,30 @@ public class MachineryTests : EngineTest
     }
 
     [Fact]
+    public void ALoadingBarGoesOnInTheNextSceneUnlessItWasFull()
+    {
+        GlobalSettings.applicationSettings = FrontEnd.Of(BuildKind.Pc).Settings;
+        var first = ScreenOfAScene();
+        Run(1);
+        var reached = first.loadingBar.Value;
+        Assert.InRange(reached, 0.4f, 0.6f);
+        first.Object.DestroyNow();
+
+        var second = ScreenOfAScene();
+        Assert.Equal(reached, second.loadingBar.Value, 0.05f);
+        Run(2);
+        Assert.Equal(1, second.loadingBar.Value);
+        Assert.Equal(0, ScreenOfAScene().loadingBar.Value, 0.05f);
+
+        static LoadingScreenController ScreenOfAScene()
+        {
+            var screen = LoadingScreens.Add(new SceneObject("Loading"), backdrop: null);
+            screen.ShowLoadingScreen(totalTimeToLoad: 2, "Loading");
+            return screen;
+        }
+    }
+
+    [Fact]
     public void StartUpRetriesWhatItMayAndStopsAtAStepThatFailsWhileFinishing()
     {
         var root = new SceneObject("Boot");

@@ -33,6 +33,17 @@ public class HandTests : HandBench
         Assert.InRange(can.Transform.Position.Y, TableHeight + 0.03f, TableHeight + 0.06f);
     }
 
+    [Fact]
+    public void AHandFeelsAtOnceWhatItTouchesInSlowFrames()
+    {
+        var (can, tin) = (Place("Can", OnTable), Place("Tin", OnTable with { X = -OnTable.X }));
+        Wait(0.5f);
+        Device(Right).Track(can.Transform.Position, Quaternion.Identity);
+        Device(Left).Track(tin.Transform.Position, Quaternion.Identity);
+        Step(3, fps: 5);
+        Assert.Equal((can, tin), (Right.HoverTarget, Left.HoverTarget));
+    }
+
     [Theory]
     [InlineData(PLMGrabTracking.ConfigurableJoint)]
     [InlineData(PLMGrabTracking.FixedJoint)]

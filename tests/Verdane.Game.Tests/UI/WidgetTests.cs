@@ -84,6 +84,7 @@ public class WidgetTests : EngineTest
         var clicks = 0;
         var owner = new SceneObject("Eat");
         var button = owner.Add(new ButtonWithCooldown { fillImage = owner.Add(new Image()) }).OnClick(() => clicks++);
+        Run(0.5f);
         button.Submit();
         Run(0.7f);
         button.Submit();

@@ -117,7 +117,7 @@ public class DevPanelScenarios
         {
             var page = DevPanelInGame.Instance.optionsPanel.Object.Find($"{title} page")!;
             page.SetActive(true);
-            await game.Frames(2);
+            await game.Seconds(0.5f);
             foreach (var command in page.GetAllInChildren<Button>().FindAll(button => !Unpressed.Contains(button.Object.Name)))
             {
                 Log.Info($"Pressing {command.Object.Name}");

@@ -112,9 +112,13 @@ public static class ScreenActions
         for (var deadline = game.Played + timeout; ; await game.Frames())
         {
             var matches = find();
-            var point = matches.Find(rect => ScreenSearch.Obstacle(rect) is null)?.ToScreen(new Vector2(0.5f));
-            if (point is not null && lastPoint is not null && Vector2.Distance(point.Value, lastPoint.Value) < 1)
+            var match = matches.Find(rect => ScreenSearch.Obstacle(rect) is null);
+            var point = match?.ToScreen(new Vector2(0.5f));
+            if (point is not null && lastPoint is not null && Vector2.Distance(point.Value, lastPoint.Value) < 1
+                && !ScreenSearch.IsTooNew(match!))
+            {
                 return point.Value;
+            }
 
             lastPoint = point;
             if (point is null && matches.Find(rect => rect.GetInParents<ScrollView>() is not null) is { } inList)

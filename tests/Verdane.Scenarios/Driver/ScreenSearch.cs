@@ -51,6 +51,9 @@ internal static class ScreenSearch
             : null;
     }
 
+    /// <summary>Whether a player would hit a button that has only just appeared by mistake, which does not count.</summary>
+    public static bool IsTooNew(UiRect rect) => HandlerOf(rect.Object)?.Get<Button>() is { IsUsable: true, IsReady: false };
+
     private static bool IsCalled(UiRect rect, string nameOrText) =>
         rect.Object.Name == nameOrText
         || (rect.Get<Label>() is { Enabled: true } label && WordsOf(label).Equals(nameOrText, StringComparison.OrdinalIgnoreCase));

@@ -114,16 +114,45 @@ public class SideQuestScenarios
         await game.Until(() => HUDManager.Instance.NpcBadgeController.remark.IsActive, timeout: 1);
         game.Screenshot("greeting");
 
-        // A greeting gives way at once. The cross, which elsewhere opens the quest log, moves along the row.
+        // A greeting gives way at once. The cross and the stick, which elsewhere open the quest log and walk, move along the row.
+        var badge = HUDManager.Instance.NpcBadgeController;
         await game.Press(GamepadButton.South);
-        await game.Until(() => Focus.IsShown, timeout: 1);
+        await Marks(NpcInteractionType.SideActivity);
         await game.Press(GamepadButton.Right);
-        Assert.Equal("Npc_Action_Trade", Focus.Current!.Object.Name);
-        await game.Press(GamepadButton.Left);
+        await Marks(NpcInteractionType.Trade);
+        var standing = game.Position;
+        await game.Hold(game.Pad.LeftStick, -Vector2.UnitX, () => IsMarked(NpcInteractionType.SideActivity), timeout: 0.2f);
         game.Screenshot("npc-menu");
-        await game.Press(GamepadButton.South);
+        Assert.InRange(Vector3.Distance(standing, game.Position), 0, 0.02f);
+        await game.Press(GamepadButton.East);
+        Assert.True(badge.OpenChoice is null && badge.Prompt is not null);
+
+        // Keys do the same, and whoever keeps pushing leaves.
+        await game.Press(Key.F);
+        await Marks(NpcInteractionType.SideActivity);
+        await game.Press(Key.D);
+        await Marks(NpcInteractionType.Trade);
+        await game.Press(Key.Escape);
+        Assert.True(badge.OpenChoice is null && UiWindow.IsUIClosed());
+        await game.Press(Key.F);
+        await Marks(NpcInteractionType.SideActivity);
+        await game.Hold(Key.A, () => badge.OpenChoice is null, timeout: 3);
+
+        await game.TeleportBeside(Islanders.Mike.Post.Position, 0.8f);
+        await game.Until(() => badge.Prompt == "Interact", timeout: 1);
+        await game.Press(Key.F);
+
+        // A second press that comes too soon takes nothing that nobody has read.
+        await game.Press(Key.F);
+        await Marks(NpcInteractionType.SideActivity);
+        Assert.False(Backpack.HasItem(GameItems.MovementKit.Id));
+        await game.Seconds(0.4f);
+        await game.Press(Key.F);
         Assert.True(Backpack.HasItem(GameItems.MovementKit.Id));
         Assert.Equal(3, SideActivitiesController.Instance.GetTrackedMilestone(SideActivityType.Climbing)!.TargetCount);
+
+        bool IsMarked(NpcInteractionType offer) => Focus.IsShown && Focus.Current?.Object.Name == $"Npc_Action_{offer}";
+        Task Marks(NpcInteractionType offer) => game.Until(() => IsMarked(offer), timeout: 1, $"{offer} is marked");
     });
 
     [Fact]

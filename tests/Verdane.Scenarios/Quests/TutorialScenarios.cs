@@ -19,6 +19,7 @@ public class TutorialScenarios
             await game.CheckScreen("login-reward");
             var bandages = BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id);
             await game.Click("Login_Claim");
+            await game.Reach("Login_Close");
             await game.Press(Key.Enter);
             Assert.Equal(bandages + 3, BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id));
             Assert.False(Stage.Find<DailyRewardController>(includeInactive: true)!.ShouldActivateNewReward());

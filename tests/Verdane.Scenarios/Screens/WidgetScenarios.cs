@@ -79,7 +79,10 @@ public class WidgetScenarios
         await game.Press(GamepadButton.South);
         Assert.False(Find<DropDown>("Region").IsOpen);
         foreach (var button in new[] { GamepadButton.Down, GamepadButton.South, GamepadButton.Down, GamepadButton.South })
+        {
             await game.Press(button);
+            await game.Seconds(0.3f);
+        }
 
         Assert.Equal("Oceania", Find<DropDown>("Region").Text);
 

@@ -139,8 +139,10 @@ public class MerchantScenarios
         var owned = PlayerSaveController.GetFirstItemSaveDataById(gun.Id)!;
         Assert.Equal(
             ItemsCollection.GetEquipmentSlotsToType(WeaponTypes.Shotgun), PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer));
-        Assert.False(details.ammoButton.Interactable, "A second tap on a gun buys rounds.");
-        await game.Until(() => details.ammoButton.Interactable, timeout: 2, "a new gun leaves room for a pack");
+        Assert.True(details.ammoButton.Interactable, "A new gun leaves no room for a pack.");
+        var rounds = gun.OwnedRounds(owned.Rarity);
+        await game.Press(Inputs.Mouse.Left);
+        Assert.Equal(rounds, gun.OwnedRounds(owned.Rarity));
         Assert.InRange(details.costText.Number(), gun.WeaponData.AmmoCost * 0.8, gun.WeaponData.AmmoCost * 1.2);
         while (details.ammoButton.Interactable)
             await game.Pay(details.costText, details.ammoButton);

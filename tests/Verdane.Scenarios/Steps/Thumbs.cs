@@ -61,7 +61,7 @@ public static class Thumbs
         /// <summary>Where no such button shows up, it is like a key that is pressed in vain.</summary>
         private async Task Tap(string name)
         {
-            UiRect? Find() => ScreenSearch.Matches(name).Find(rect => ScreenSearch.Obstacle(rect) is null);
+            UiRect? Find() => ScreenSearch.Matches(name).Find(rect => ScreenSearch.Obstacle(rect) is null && !ScreenSearch.IsTooNew(rect));
             for (var end = Time.SteadyNow + 0.5f; Find() is null && Time.SteadyNow < end;)
                 await game.Frames();
             if (Find() is { } button)

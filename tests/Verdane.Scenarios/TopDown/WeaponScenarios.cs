@@ -9,6 +9,9 @@ public class WeaponScenarios
     {
         await ReachOpenGround(game);
         var pistol = await game.DrawPistol();
+
+        // In the fight a click shoots, and opens nothing that the pointer happens to rest on.
+        await game.Hover("OpenMap");
         var marker = game.Player.GetInChildren<TopDownTargetMarker>()!;
         var wall = new SceneObject("Wall").At(game.Position + Vector3.Left * 1.5f).OnLayer(LayerType.WorldCollision);
         wall.Add(new BoxCollider { Size = new(0.3f, 6, 6) });

@@ -49,6 +49,8 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
 
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
 
+    public override void AddToChoice(StackLayout row, Action close) { }
+
     /// <summary>
     /// The left thumb can still walk off, and the right one has nothing to do. As wide as the map with its buttons, it leaves no half of one.
     /// </summary>

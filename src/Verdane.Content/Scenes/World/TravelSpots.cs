@@ -97,7 +97,7 @@ internal static class TravelSpots
             badgeAnchor = spot.Child("Badge").At(FrontEnd.Current.Fittings.PlaceNameOffset).Transform,
             badgeTrigger = spot.AddPlayerZone(radius: 7.5f),
             interactTrigger = spot.Add(new InteractController { localTriggerEvents = near, interactionType = InteractionType.FastTravel }),
-            pointerTarget = post.AddUsable(new PointerTarget(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),
+            pointerTarget = post.AddUsable(new TravelPost(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),
         });
 
         // The driver at the fuel stop gives lifts only to those who have called on him since they came to the island.

@@ -62,7 +62,7 @@ internal static class DeathScreens
             Ui.Button("Menu_Leave", Icons.Exit, ButtonStyle.Quiet).OnClick(panels.GoToExitPanel));
         (death.respawnButton, death.continueButton) = (free.Object, pay.Object);
         (death.watchAdOptions, death.respawnHereContainer) = (watch.Object, here.Object);
-        return panel.Named("DeathPanel").Width(330).Group(out death.choices).Hidden().With(death);
+        return panel.Named("DeathPanel").Width(330).Hidden().With(death);
     }
 
     private static SceneObject ExitWindow(SceneObject root)

@@ -49,8 +49,8 @@ internal static class LoginRewardWindow
                 .As(out var days),
             Ui.Actions(
                 strip.claimButton = Ui.Primary("Login_Claim", Icons.Gift).OnEscape(takesEnter: true).OnClick(strip.OnClaimReward),
-                strip.closeButton = Ui.Button("Login_Close").OnEscape(takesEnter: true).OnClick(() => window.SetActive(false)))).Width(900).Group(out var answers));
-        window.Add(new NoticeWindow { answers = answers });
+                strip.closeButton = Ui.Button("Login_Close").OnEscape(takesEnter: true).OnClick(() => window.SetActive(false)))).Width(900));
+        window.Add(new NoticeWindow());
         Gleam(strip.claimButton);
         (strip.rewardsParent, strip.rewardArrow) = (days.Object, arrow.Object);
         return root.Add(new DailyRewardController

@@ -66,9 +66,8 @@ internal static class TutorialScreens
             Ui.Actions(
                 window.previousButton = Ui.Button("Guide_Previous", Icons.Left),
                 window.nextButton = Ui.Primary("Guide_Next", Icons.Right).OnEscape(takesEnter: true),
-                window.confirmButton = Ui.Primary("Guide_Done", Icons.Check).OnEscape(takesEnter: true))).Width(640).Group(out var answers)
-            .Part(out window.titleText));
-        root.Add(new NoticeWindow { window = window, answers = answers });
+                window.confirmButton = Ui.Primary("Guide_Done", Icons.Check).OnEscape(takesEnter: true))).Width(640).Part(out window.titleText));
+        root.Add(new NoticeWindow { window = window });
         return root.Add(window);
     }
 

@@ -1,7 +1,7 @@
 namespace Verdane.Engine.Rendering;
 
 /// <summary>
-/// Makes a mesh of fewer triangles by shrinking its short edges to points. Only joined corners meet, so a sleeve never merges with the
+/// Makes a mesh of fewer triangles by shrinking its small details to points. Only joined corners meet, so a sleeve never merges with the
 /// arm inside it, and the triangles that are left keep their colours and normals.
 /// </summary>
 internal sealed class MeshCoarsener
@@ -9,30 +9,33 @@ internal sealed class MeshCoarsener
     private readonly Mesh mesh;
     private readonly int[] leaders;
     private readonly Vector4[] sums;
+    private readonly Bounds[] details;
 
     private MeshCoarsener(Mesh mesh)
     {
         this.mesh = mesh;
         leaders = new int[mesh.VertexCount];
         sums = new Vector4[mesh.VertexCount];
+        details = new Bounds[mesh.VertexCount];
         var corners = new Dictionary<(Vector3, VertexSkin), int>();
         for (var vertex = 0; vertex < leaders.Length; vertex++)
         {
             var corner = (mesh.Positions[vertex], mesh.SkinOf(vertex));
             corners.TryAdd(corner, vertex);
             (leaders[vertex], sums[vertex]) = (corners[corner], new Vector4(mesh.Positions[vertex], 1));
+            details[vertex] = new Bounds(mesh.Positions[vertex], mesh.Positions[vertex]);
         }
     }
 
     /// <summary>For a mesh of one part.</summary>
-    public static Mesh Coarsen(Mesh mesh, float shortestEdge)
+    public static Mesh Coarsen(Mesh mesh, float grain)
     {
         var coarsener = new MeshCoarsener(mesh);
-        coarsener.Shrink(shortestEdge);
+        coarsener.Shrink(grain);
         return coarsener.ToMesh();
     }
 
-    private void Shrink(float shortestEdge)
+    private void Shrink(float grain)
     {
         var edges = Enumerable.Range(0, mesh.IndexCount)
             .Select(index => (From: mesh.Indices[index], To: mesh.Indices[index % 3 == 2 ? index - 2 : index + 1]))
@@ -40,11 +43,16 @@ internal sealed class MeshCoarsener
         foreach (var edge in edges)
         {
             var (from, to) = (LeaderOf(edge.From), LeaderOf(edge.To));
-            if (from != to && Vector3.Distance(PlaceOf(from), PlaceOf(to)) < shortestEdge)
-            {
-                leaders[from] = to;
-                sums[to] += sums[from];
-            }
+            if (from == to)
+                continue;
+
+            // Edge by edge, the ring round a neck or an arm would shrink to a point, and the limb to a line that casts no shadow.
+            var detail = details[from].Including(details[to]);
+            if (detail.Size.Length() >= grain)
+                continue;
+            leaders[from] = to;
+            sums[to] += sums[from];
+            details[to] = detail;
         }
     }
 

@@ -1,34 +1,52 @@
 namespace Verdane.Engine.UI;
 
-/// <summary>A control that is clicked.</summary>
+/// <summary>
+/// A control that is clicked. One that appears under a finger, or as a key is on its way down, is not what that press was meant for, so
+/// only a press counts that begins once the player can have seen it.
+/// </summary>
 public class Button : Control, ITapTarget
 {
-    private bool wasUsable = true;
+    private const float SecondsToSee = 0.4f;
+
+    private float appearedAt;
+    private bool isPressMeant;
 
     public WiredEvent Clicked { get; } = new();
 
     /// <summary>Runs just before <see cref="Clicked"/>, for a click sound. It does not count as something the button does.</summary>
     public Action? Feedback { get; set; }
 
-    /// <summary>A press that began before the button could be used was meant for something else.</summary>
-    public virtual void OnTap(UiPointer pointer)
-    {
-        if (wasUsable)
-            Submit();
-    }
+    /// <summary>Whether a press would count now: it is usable, and has been there for a moment.</summary>
+    public bool IsReady => IsUsable && Time.SteadyNow >= appearedAt + SecondsToSee;
 
     public override void OnPress(UiPointer pointer)
     {
-        wasUsable = IsUsable;
+        isPressMeant = IsReady;
         base.OnPress(pointer);
     }
 
-    public override void Submit()
+    public virtual void OnTap(UiPointer pointer)
     {
-        if (IsUsable)
-        {
-            Feedback?.Invoke();
-            Clicked.Raise();
-        }
+        if (isPressMeant)
+            Submit();
+    }
+
+    public sealed override void Submit()
+    {
+        if (IsReady)
+            Click();
+    }
+
+    /// <summary>Does what the button is for.</summary>
+    protected virtual void Click()
+    {
+        Feedback?.Invoke();
+        Clicked.Raise();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        appearedAt = Time.SteadyNow;
     }
 }

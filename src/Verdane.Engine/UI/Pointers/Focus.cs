@@ -18,12 +18,29 @@ public static class Focus
 
     public static bool IsShown { get; private set; }
 
+    /// <summary>Whether keys go to a control now, and so must not do anything else.</summary>
+    public static bool TakesKeys => IsShown && Current is { IsLive: true };
+
     /// <summary>Set while the player has nothing to point with, so that a new screen can be submitted at once.</summary>
     public static bool IsAlwaysShown { get; set; }
 
     public static Color RingColor { get; set; } = new(1, 0.93f, 0.78f);
 
     public static void Set(Control? control) => Set(control, IsShown || IsAlwaysShown);
+
+    /// <param name="shown">Whether the player sees it, and can submit it at once.</param>
+    public static void Set(Control? control, bool shown)
+    {
+        var previous = Current;
+        (Current, IsShown) = (control, shown);
+        previous?.Rect.Node.Repaint();
+        control?.Rect.Node.Repaint();
+        if (previous != control)
+        {
+            previous.OrNull()?.NoteFocus(false);
+            control?.NoteFocus(true);
+        }
+    }
 
     /// <summary>Whether the player could go to it now: not while it is hidden, or behind a pop-up.</summary>
     public static bool CanReach(Control control) => FocusSearch.CanReach(control);
@@ -42,7 +59,8 @@ public static class Focus
 
     internal static void Update()
     {
-        var step = keys.ReadStep();
+        var player = Current.OrNull()?.GetInParents<IFocusPlayer>();
+        var step = keys.ReadStep(player);
         if (Inputs.Text.IsTyping)
             return;
 
@@ -59,7 +77,7 @@ public static class Focus
         {
             Move(control, step);
         }
-        else if (FocusKeys.Submits && IsShown)
+        else if (IsShown && (FocusKeys.Submits || player is { Submits: true }))
         {
             control.Submit();
         }
@@ -95,17 +113,4 @@ public static class Focus
     }
 
     private static void RevealCurrent() => Current?.GetInParents<ScrollView>()?.Reveal(Current.Rect);
-
-    private static void Set(Control? control, bool shown)
-    {
-        var previous = Current;
-        (Current, IsShown) = (control, shown);
-        previous?.Rect.Node.Repaint();
-        control?.Rect.Node.Repaint();
-        if (previous != control)
-        {
-            previous.OrNull()?.NoteFocus(false);
-            control?.NoteFocus(true);
-        }
-    }
 }

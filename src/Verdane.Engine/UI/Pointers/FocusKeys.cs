@@ -16,11 +16,11 @@ internal sealed class FocusKeys
     public static float ScrollLean =>
         Pushed(Key.PageUp) - Pushed(Key.PageDown) + (Inputs.Gamepad?.RightStick.Value.Vector2.Y ?? 0);
 
-    public Vector2 ReadStep()
+    public Vector2 ReadStep(IFocusPlayer? player)
     {
         var lean = new Vector2(
             Pushed(Key.Right, GamepadButton.Right) - Pushed(Key.Left, GamepadButton.Left),
-            Pushed(Key.Up, GamepadButton.Up) - Pushed(Key.Down, GamepadButton.Down)) + (Inputs.Gamepad?.LeftStick.Value.Vector2 ?? default);
+            Pushed(Key.Up, GamepadButton.Up) - Pushed(Key.Down, GamepadButton.Down)) + (player?.Push ?? Inputs.Gamepad?.LeftStick.Value.Vector2 ?? default);
         var direction = lean.Length() < StickThreshold ? Vector2.Zero
             : MathF.Abs(lean.X) > MathF.Abs(lean.Y) ? new Vector2(MathF.Sign(lean.X), 0)
             : new Vector2(0, MathF.Sign(lean.Y));

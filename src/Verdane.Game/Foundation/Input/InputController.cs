@@ -31,6 +31,9 @@ public sealed class InputController : SceneSingleton<InputController>
 
     public bool IsCameraInputHorizontalEnabled { get; set; } = true;
 
+    /// <summary>Set while something on the screen takes what would otherwise move the player.</summary>
+    public bool IsMoveTaken { get; set; }
+
     public bool UseInputValue { get; set; }
 
     public bool AimInputValue { get; set; }
@@ -77,7 +80,7 @@ public sealed class InputController : SceneSingleton<InputController>
             EndUse();
 
         onInputRead?.Invoke();
-        onMoveInput?.Invoke(ControllsActions.Player.Movement.Value.Vector2);
+        onMoveInput?.Invoke(IsMoveTaken ? Vector2.Zero : ControllsActions.Player.Movement.Value.Vector2);
         onUseInput?.Invoke(UseInputValue);
         onAimInput?.Invoke(AimInputValue);
     }

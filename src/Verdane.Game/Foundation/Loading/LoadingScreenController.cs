@@ -6,7 +6,7 @@ public sealed class LoadingScreenController : Component
     private const float ShowFullLoadedBarTime = 0.25f;
     private const float ProgressReadyForScaneChange = SceneLoad.ReadyProgress;
 
-    /// <summary>Where the bar waits for a session, and where the tip changes.</summary>
+    /// <summary>Where the bar waits for whatever else has to be done, and where the tip changes.</summary>
     private const float Halfway = 0.5f;
 
     [Wired] internal SceneObject connectingPanel;
@@ -45,7 +45,8 @@ public sealed class LoadingScreenController : Component
     public void ShowLoadingScreen(float totalTimeToLoad, string description)
     {
         EnableLoadingScreen(description);
-        StartRoutine(FillOverTime(1 / totalTimeToLoad));
+        TakeUpBar();
+        StartRoutine(FillOverTime((1 - loadingBar.Value) / totalTimeToLoad));
     }
 
     public void ShowLoadingScreenRelayNetwork()
@@ -59,8 +60,8 @@ public sealed class LoadingScreenController : Component
         sessionProgress = StartRoutine(FollowSession());
     }
 
-    /// <summary>Follows a scene load, and holds the scene back until the bar is full.</summary>
-    public void UpdateLoadingBar(SceneLoad load) => StartRoutine(FollowLoad(load));
+    /// <summary>Follows a scene load, and holds the scene back until the bar is full, or halfway if the scene has a wait of its own.</summary>
+    public void UpdateLoadingBar(SceneLoad load, bool isFirstHalf = false) => StartRoutine(FollowLoad(load, isFirstHalf ? Halfway : 1));
 
     /// <summary>One frame's step towards a value.</summary>
     public void UpdateLoadingBar(float progress) => AddToLoadingBarValue(GetFrameProgress(progress - loadingBar.Value));
@@ -132,6 +133,15 @@ public sealed class LoadingScreenController : Component
         tips?.Object.SetActive(show);
     }
 
+    /// <summary>Goes on where the screen of the scene before left off, so that the player sees one bar.</summary>
+    private void TakeUpBar()
+    {
+        loadingBar.Value = HasLastLoadingBarFinished() ? 0 : lastLoadingBarValue;
+
+        // This screen has just brought another tip.
+        wasTipSetSecondTime |= loadingBar.Value >= Halfway;
+    }
+
     private void TryToChangeTip()
     {
         if (wasTipSetSecondTime || loadingBar.Value <= Halfway)
@@ -150,12 +160,12 @@ public sealed class LoadingScreenController : Component
         }
     }
 
-    private IEnumerator<Wait> FollowLoad(SceneLoad load)
+    private IEnumerator<Wait> FollowLoad(SceneLoad load, float end)
     {
         load.HoldActivation = true;
-        while (!IsBarFull)
+        while (loadingBar.Value < end)
         {
-            UpdateLoadingBar(load.Progress >= ProgressReadyForScaneChange ? 1 : load.Progress);
+            UpdateLoadingBar(load.Progress >= ProgressReadyForScaneChange ? end : load.Progress * end);
             yield return Wait.Frame;
         }
 
@@ -164,8 +174,7 @@ public sealed class LoadingScreenController : Component
 
     private IEnumerator<Wait> FollowSession()
     {
-        // The map's own screen takes up the bar where the menu's left off.
-        loadingBar.Value = HasLastLoadingBarFinished() ? 0 : lastLoadingBarValue;
+        TakeUpBar();
         while (!IsBarFull)
         {
             TryToChangeTip();

@@ -12,7 +12,7 @@ public sealed class AdaptivePerformanceHandler : Component
     [Wired] internal LoadingScreenController loadingScreen;
     internal float testDuration = 2;
 
-    private static bool IsTestDue => !GamePrefs.DevicePerformanceTested && !GlobalSettings.applicationSettings.SkipPerformanceTest;
+    public static bool IsTestDue => !GamePrefs.DevicePerformanceTested && !GlobalSettings.applicationSettings.SkipPerformanceTest;
 
     public void StartQualityTest()
     {

@@ -21,6 +21,7 @@ public sealed class CompletedInitSequenceEvent : Component
     {
         loadingScreen.ShowLoadingScreen();
         yield return Wait.Seconds(ScreenFadeDelay);
-        loadingScreen.UpdateLoadingBar(Stage.Load(SceneNamesConverter.GetSceneName(NextSceneToLoad)));
+        loadingScreen.UpdateLoadingBar(
+            Stage.Load(SceneNamesConverter.GetSceneName(NextSceneToLoad)), isFirstHalf: AdaptivePerformanceHandler.IsTestDue);
     }
 }

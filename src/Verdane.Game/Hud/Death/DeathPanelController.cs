@@ -5,10 +5,6 @@ namespace Verdane.Game.Hud;
 /// <summary>Offers the ways back to life: free at a camp, or on the spot for gems or an advert.</summary>
 public sealed class DeathPanelController : Component
 {
-    /// <summary>Whoever died in the middle of a fight may still be clicking, and would leave the room by accident.</summary>
-    private const float SecondsUntilClickable = 0.5f;
-
-    [Wired] internal UiGroup choices;
     [Wired] internal PricesContainer priceContainer;
     [Wired] internal Label priceText;
     [Wired] internal SceneObject watchAdOptions;
@@ -75,14 +71,6 @@ public sealed class DeathPanelController : Component
         PlayerIdentity.LocalPlayerInstance?.playerDeathController.EndDeath();
         Object.SetActive(false);
     }
-
-    protected override void OnEnable()
-    {
-        choices.BlocksPointer = false;
-        CallAfter(SecondsUntilClickable, () => choices.BlocksPointer = true);
-    }
-
-    protected override void OnDisable() => CancelCalls();
 
     protected override void OnCreate() => priceText.Text = priceContainer.RespawnHerePrice.ToString();
 }

@@ -134,6 +134,9 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         buttons.SetActive(HasActiveInteraction());
     }
 
+    /// <summary>Puts the interaction text back in place of the buttons.</summary>
+    public void CloseChoice() => currentOwner?.ResetInteractions();
+
     protected override void OnCreate()
     {
         SetAllButtonsActive(false);

@@ -41,6 +41,21 @@ public sealed class NpcUIController : Component
 
     public NpcInteractionType GetActiveInteractionType() => GetAllActiveInteractions()[0].Type;
 
+    /// <summary>Offers anew whatever there is to do now, as if the player had just come.</summary>
+    public void ResetInteractions()
+    {
+        Npc.ResetInteraction();
+
+        // A talk can end after the player has moved on to someone else.
+        if (!Badge.IsOwnedBy(this))
+            return;
+        Badge.SetupNPCBadge(Npc.npcDescription, IsTalkStepInProgress);
+        Badge.SetButtonsActive(false);
+        Badge.ShowRemark(null);
+        UpdateButtons();
+        SetInteractionUI();
+    }
+
     protected override void OnEnable()
     {
         Npc.OnPlayerNearbyEvent += OnWalkNearby;
@@ -96,6 +111,8 @@ public sealed class NpcUIController : Component
     /// <summary>Shows whom the player can talk to. It also runs once the player has left somebody else who stands near.</summary>
     private void TakeBadge()
     {
+        // A choice that was open here has gone with the badge.
+        Npc.ResetInteraction();
         Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
         SetInteractionUI();
     }
@@ -148,20 +165,6 @@ public sealed class NpcUIController : Component
     }
 
     private void OnNpcTalkFinished() => ResetInteractions();
-
-    private void ResetInteractions()
-    {
-        Npc.ResetInteraction();
-
-        // A talk can end after the player has moved on to someone else.
-        if (!Badge.IsOwnedBy(this))
-            return;
-        Badge.SetupNPCBadge(Npc.npcDescription, IsTalkStepInProgress);
-        Badge.SetButtonsActive(false);
-        Badge.ShowRemark(null);
-        UpdateButtons();
-        SetInteractionUI();
-    }
 
     private void OnWindowActivityChange(UiWindow window, bool isActive)
     {

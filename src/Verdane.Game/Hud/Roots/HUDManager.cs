@@ -13,6 +13,9 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     /// <summary>The parts of the screen behind which no name in the world could be read.</summary>
     internal List<UiRect> crowdedParts = [];
 
+    /// <summary>What lies over names in the world only while a lesson has something to say.</summary>
+    internal List<UiRect> lessonParts = [];
+
     private bool isWheelOpened;
 
     public event Action? OnWheelOpened;
@@ -59,17 +62,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public bool HidesName(Vector3 middle, Vector2 room)
     {
         var pixel = Camera.Main?.ToScreen(middle) ?? default;
-        foreach (var part in crowdedParts)
-        {
-            if (part.Object.IsActiveInHierarchy && part.FromScreen(pixel.XY, out var local))
-            {
-                var apart = Vector2.Abs(local - part.Area.Center) - part.Size / 2;
-                if (apart.X < room.X && apart.Y < room.Y)
-                    return true;
-            }
-        }
-
-        return false;
+        return Covers(crowdedParts, pixel.XY, room) || Covers(lessonParts, pixel.XY, room);
     }
 
     /// <summary>Whether anything between two corners of the screen, in pixels, would lie over what has to be seen there.</summary>
@@ -139,6 +132,21 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
     /// <summary>Shows what concerns this player, who is the local one.</summary>
     protected virtual void Follow(PlayerController player) { }
+
+    private static bool Covers(List<UiRect> parts, Vector2 pixel, Vector2 room)
+    {
+        foreach (var part in parts)
+        {
+            if (part.Object.IsActiveInHierarchy && part.FromScreen(pixel, out var local))
+            {
+                var apart = Vector2.Abs(local - part.Area.Center) - part.Size / 2;
+                if (apart.X < room.X && apart.Y < room.Y)
+                    return true;
+            }
+        }
+
+        return false;
+    }
 
     private static Vector2 StopBefore(UiRect part, Vector2 start, Vector2 goal, Vector2 halfSize)
     {

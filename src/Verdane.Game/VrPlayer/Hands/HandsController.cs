@@ -72,6 +72,8 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
     private bool IsRight(bool isDominantHand) => isDominantHand == playerController.IsRightHandDominant;
 
+    private bool IsDominant(PLMGrabberBase grabber) => IsRightHand(grabber) == playerController.IsRightHandDominant;
+
     private void Unhook()
     {
         foreach (var grabber in new[] { RightHandGrabber, LeftHandGrabber })
@@ -104,7 +106,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
     private void KeepGear(PLMHandGrabber grabber, PLMGrabbable torn)
     {
         if (torn.Get<ItemBehavior>() is { } item && !item.ItemData.Has(ItemAttribute.Droppable)
-            && item == Inventory.ItemIn(IsRightHand(grabber) == playerController.IsRightHandDominant))
+            && item == Inventory.ItemIn(IsDominant(grabber)))
         {
             grabber.Recover();
         }
@@ -121,15 +123,14 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
     private void GrabGrabbedItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
         if (grabber is PLMHandGrabber)
-            Inventory.SwapItemBetweenHands(IsRightHand(grabber) == playerController.IsRightHandDominant);
+            Inventory.SwapItemBetweenHands(IsDominant(grabber));
         OnSwapBetweenHands?.Invoke();
     }
 
     private void OnRelease(PLMHandGrabber grabber, PLMGrabbable grabbable)
     {
         var item = grabbable.GetInParents<ItemBehavior>(includeInactive: true);
-        var inOtherHand = IsRightHand(grabber) != playerController.IsRightHandDominant ? Inventory.DominantHandItem : Inventory.OffHandItem;
-        if (inOtherHand == item)
+        if (Inventory.ItemIn(!IsDominant(grabber)) == item)
             return;
 
         grabbable.Grabbed.Remove(GrabGrabbedItem);

@@ -75,6 +75,8 @@ internal static class GameHud
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
+        if (!isTouch)
+            corners.Add(new ClicksInFights { group = corners.Add(new UiGroup()) });
         hud.crowdedParts = [vitals.Rect, map.Rect];
         corners.Add(new PlayerOutline { color = Theme.Info, wallLayers = CollisionLayers.Scenery });
         corners.Add(new InteractionGameObjectSwitcher

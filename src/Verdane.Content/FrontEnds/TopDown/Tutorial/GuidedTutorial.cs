@@ -24,6 +24,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     public void Build()
     {
         root.Child("Spots").Hud(TutorialScreens.OverlayOrder + 1, spots);
+        scene.Find<HUDManager>().lessonParts =
+            [UiRect.Of(overlay.typewriter.Object), scene.Find<TutorialMobileNotificationController>().infoText.Rect];
         Controls();
         OnTheShore(HavenChapter.WashedUp);
         InTheCamp(HavenChapter.Haven, HavenChapter.FirstPistol);

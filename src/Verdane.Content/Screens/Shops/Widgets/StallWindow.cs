@@ -20,8 +20,7 @@ internal static class StallWindow
                 Ui.Purse(),
                 Ui.CloseButton().Closes(type)).Gap(14),
             Ui.Divider(),
-            Ui.Layers([.. pages.Select(page => page.Content.Hidden())]).Grow()).Named($"{type}").Pad(18, 16).Gap(10).Sized(1160, 660)
-                .Group(out var group).With(new HastyTapGuard { group = group }));
+            Ui.Layers([.. pages.Select(page => page.Content.Hidden())]).Grow()).Named($"{type}").Pad(18, 16).Gap(10).Sized(1160, 660));
 
         void Show(int chosen)
         {

@@ -10,7 +10,7 @@ public class PLMGrabbableBag : Component
     private readonly Dictionary<PLMGrabbable, float> distances = [];
     private readonly List<PLMGrabbable> tooFar = [];
     private readonly Comparison<PLMGrabbable> nearestFirst;
-    private FrequencyChecker frequency = null!;
+    private int step;
 
     /// <summary>The bag is sorted on one physics step in this many.</summary>
     public int checkerInterval = 5;
@@ -52,13 +52,14 @@ public class PLMGrabbableBag : Component
         GrabbableRemoved.Raise(grabbable);
     }
 
-    protected override void OnCreate() => frequency = new FrequencyChecker(checkerInterval);
+    // At random, or all bags would be sorted on the same steps.
+    protected override void OnCreate() => step = Rng.Range(0, checkerInterval);
 
     protected override void OnStart() => ignored.UnionWith(IgnoredGrabbables);
 
     protected override void OnPhysicsStep()
     {
-        if (frequency.CanProcess)
+        if (++step % checkerInterval == 0)
             Calculate();
     }
 

@@ -3,9 +3,6 @@ namespace Verdane.Game.Shops;
 /// <summary>The merchant's weapons and ammunition packs, sold for gold.</summary>
 public sealed class WeaponShopBuyView : WeaponShopView
 {
-    /// <summary>Rounds are sold where the weapon was, and a second tap on that is not meant for them.</summary>
-    private const float SecondsToSeeRounds = 0.5f;
-
     [Wired] internal WeaponShopDescription itemsDescription;
 
     /// <summary>Weapons up to this many levels ahead of the player are listed, locked.</summary>
@@ -25,7 +22,6 @@ public sealed class WeaponShopBuyView : WeaponShopView
         weapon.GiveRounds(offer.Rarity, weapon.WeaponData.MagazinOnUnlock * weapon.WeaponData.BulletsPerMag);
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyItem, weapon.itemId, 1);
         RefreshView();
-        StartRoutine(HoldBackRounds());
     }
 
     public void OnAmmoBuy()
@@ -46,13 +42,6 @@ public sealed class WeaponShopBuyView : WeaponShopView
         OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay);
 
     protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
-
-    private IEnumerator<Wait> HoldBackRounds()
-    {
-        itemsDescription.ammoButton.Interactable = false;
-        yield return Wait.RealSeconds(SecondsToSeeRounds);
-        RefreshView();
-    }
 
     private static void PutInFreeSlot(Item weapon, ItemSaveData bought)
     {

@@ -61,7 +61,9 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     {
         if (!IsOpened)
         {
-            Open(isTyping: true);
+            // It takes what is marked, if anything is.
+            if (!Focus.TakesKeys)
+                Open(isTyping: true);
         }
         else if (submitFrame != Time.Frame)
         {

@@ -5,8 +5,6 @@ public sealed class MenuViewShortcut(ActionReference action, MenuViewType viewTy
 {
     public event Action<MenuViewType>? OnShortcutPerformd;
 
-    private static bool IsChoosing => Focus.IsShown && Focus.Current is { IsLive: true };
-
     public void SubscribeEvents() => action.Action?.Performed += OnPerformed;
 
     public void UnsubscribeEvents() => action.Action?.Performed -= OnPerformed;
@@ -14,7 +12,7 @@ public sealed class MenuViewShortcut(ActionReference action, MenuViewType viewTy
     private void OnPerformed(BoundAction performed)
     {
         // While a window or a row of choices is open, a gamepad's cross moves the focus in it.
-        if (performed.ActiveControl?.Device is not GamepadDevice || (UiWindow.IsUIClosed() && !IsChoosing))
+        if (performed.ActiveControl?.Device is not GamepadDevice || (UiWindow.IsUIClosed() && !Focus.TakesKeys))
             OnShortcutPerformd?.Invoke(viewType);
     }
 }

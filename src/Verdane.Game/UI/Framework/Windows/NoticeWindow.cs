@@ -6,31 +6,12 @@ namespace Verdane.Game.UI;
 /// </summary>
 public sealed class NoticeWindow : UiWindow
 {
-    /// <summary>As long as it takes to see that the window is there, and to hold back a press that was meant for what it covers.</summary>
-    private const float SecondsToSee = 0.7f;
-
-    /// <summary>Holds the answers, which light up once the window has been seen.</summary>
-    internal UiGroup? answers;
-
-    private float shownAt;
-
     public override bool IsIndependent => true;
 
     protected override bool ClosesOthers => false;
 
     // Asked every frame, since the player may be spawned, or let go by another notice, while this one is open.
-    protected override void OnFrame()
-    {
-        Hold(true);
-        answers?.Interactable = Time.UnscaledNow > shownAt + SecondsToSee;
-    }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        shownAt = Time.UnscaledNow;
-        answers?.Interactable = false;
-    }
+    protected override void OnFrame() => Hold(true);
 
     protected override void OnDisable()
     {

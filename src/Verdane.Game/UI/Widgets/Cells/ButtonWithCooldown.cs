@@ -22,20 +22,6 @@ public sealed class ButtonWithCooldown : Button
     {
     }
 
-    public override void Submit()
-    {
-        if (!IsUsable)
-            return;
-
-        base.Submit();
-        if (!IsLive)
-            return;
-
-        (isOnCooldown, Interactable, cooldownTimer) = (true, false, 0);
-        if (cooldown <= 0)
-            FinishFilling();
-    }
-
     public void StopFilling() => (isOnCooldown, fillImage.Fill, Interactable) = (false, 0, true);
 
     public void FinishFilling()
@@ -43,6 +29,17 @@ public sealed class ButtonWithCooldown : Button
         StopFilling();
         onCooldownFinished.Raise();
         cooldownTimer = 0;
+    }
+
+    protected override void Click()
+    {
+        base.Click();
+        if (!IsLive)
+            return;
+
+        (isOnCooldown, Interactable, cooldownTimer) = (true, false, 0);
+        if (cooldown <= 0)
+            FinishFilling();
     }
 
     protected override void OnFrame()

@@ -15,9 +15,13 @@ public sealed class BackButtonClickTrigger : Component
 
     protected override void OnFrame()
     {
-        if (BackStack.TryTakePress(this, takesEnter) && Get<Button>() is not { IsUsable: false })
+        if (BackStack.TryTakePress(this, takesEnter) && MayPress(Get<Button>()))
             OnClick();
     }
 
     protected override void OnDisable() => BackStack.Remove(this);
+
+    /// <summary>A notice may come just as the key goes down for something else, but a screen that the player has opened closes at once.</summary>
+    private bool MayPress(Button? button) =>
+        button is null || (GetInParents<NoticeWindow>() is null ? button.IsUsable : button.IsReady);
 }

@@ -19,10 +19,9 @@ public sealed class SelectableButton : Button
             textFontController?.MaterialId = material;
     }
 
-    public override void Submit()
+    protected override void Click()
     {
-        if (IsUsable)
-            ManualSelect();
-        base.Submit();
+        ManualSelect();
+        base.Click();
     }
 }

@@ -1,0 +1,12 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>
+/// Lets a click go through the HUD while somebody is after the player, who then watches them and not where the pointer rests. Its buttons
+/// have keys as well.
+/// </summary>
+public sealed class ClicksInFights : Component
+{
+    [Wired] internal UiGroup group;
+
+    protected override void OnFrame() => group.BlocksPointer = !CloseQuarters.IsThreatened;
+}

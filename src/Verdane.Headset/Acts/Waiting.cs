@@ -1,0 +1,27 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>What keeps a hand busy without moving it.</summary>
+internal static class Waiting
+{
+    public static IEnumerator Pause(float seconds)
+    {
+        for (var end = Time.SteadyNow + seconds; Time.SteadyNow < end;)
+            yield return null;
+    }
+
+    /// <summary>For a hand that the other one's act moves as well, and that must not go about its own business meanwhile.</summary>
+    public static IEnumerator While(Func<bool> goesOn)
+    {
+        while (goesOn())
+            yield return null;
+    }
+
+    /// <summary>For an act that cannot even begin.</summary>
+    public static IEnumerator Refuse(SimulatedHand hand, Refusal reason)
+    {
+        hand.Refusal = reason;
+        yield break;
+    }
+}
