@@ -12,6 +12,12 @@ public sealed class SimulatedHead
     private const float SteepestLook = 86;
     private const float SteepestRest = 25;
     private const float LookSpeed = 320;
+
+    // Whoever opens a board meant to read it, but not to have the world flung past them.
+    private const float FastestToBoard = 160;
+    private const float SlowestToBoard = 25;
+    private const float EaseToBoard = 9;
+
     private const float NodSpeed = 160;
     private const float Sway = 0.0005f;
 
@@ -116,9 +122,9 @@ public sealed class SimulatedHead
     internal void Update(float elapsed)
     {
         if (read is not null)
-            Watch(read.Position, elapsed);
+            Watch(read.Position, elapsed, isBoard: true);
         else if (watched is not null)
-            Watch(watched(), elapsed);
+            Watch(watched(), elapsed, isBoard: false);
         else
             HasFound = true;
         read = null;
@@ -147,12 +153,14 @@ public sealed class SimulatedHead
         Eyes = new Pose(spot + Vector3.UnitY * (StandingHeight - NeckToEyes.Y) + Bent + sway + turn * NeckToEyes, turn);
     }
 
-    private void Watch(Vector3 point, float elapsed)
+    private void Watch(Vector3 point, float elapsed, bool isBoard)
     {
         var way = PlaySpace.FromWorld(point) - Eyes.Position;
         var wantedPitch = -MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees;
         var (across, up) = (Scalar.AngleBetween(yaw, way.Yaw), wantedPitch - pitch);
-        var share = MathF.Min(1, LookSpeed * elapsed / MathF.Max(new Vector2(across, up).Length(), 0.01f));
+        var left = MathF.Max(new Vector2(across, up).Length(), 0.01f);
+        var speed = isBoard ? Scalar.Clamp(left * EaseToBoard, SlowestToBoard, FastestToBoard) : LookSpeed;
+        var share = MathF.Min(1, speed * elapsed / left);
         yaw = Scalar.Wrap(yaw + across * share, 360);
         pitch = Scalar.Clamp(pitch + up * share, -SteepestLook, SteepestLook);
         HasFound = share >= 1;

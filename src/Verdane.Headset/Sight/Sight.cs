@@ -26,6 +26,10 @@ public sealed class Sight
     /// <summary>How much further beside the line of sight a hand may take things that would otherwise find nothing.</summary>
     private const float SecondGlance = 3;
 
+    /// <summary>How much further beside it may lie at the player's feet, and how far ahead that is.</summary>
+    private const float GlanceAtFeet = 6;
+    private const float AtFeet = 2;
+
     private const float HalfView = 28;
 
     /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
@@ -122,7 +126,10 @@ public sealed class Sight
     internal PLMGrabbable? FindNearby()
     {
         var line = head.LineOfSight;
-        return FindThing(line, Vector3.Distance(line.Origin, Point), SecondGlance) is { } thing && Sees(thing) ? thing : null;
+        var free = Vector3.Distance(line.Origin, Point);
+        if (FindThing(line, free, SecondGlance) is { } thing && Sees(thing))
+            return thing;
+        return FindThing(line, MathF.Min(free, AtFeet), GlanceAtFeet) is { } near && IsInView(near) && Sees(near) ? near : null;
     }
 
     /// <summary>Where a blow meets somebody who is looked at, or past whom the player only just looks.</summary>

@@ -50,7 +50,7 @@ public class HandScenarios
 
         // Whoever looks just past what lies at their feet means that.
         var feet = game.Position + eyes.Forward.Flat.Normalized * 0.8f;
-        var beside = feet + eyes.Right.Flat.Normalized * 0.28f;
+        var beside = feet + eyes.Forward.Flat.Normalized * 0.7f + eyes.Right.Flat.Normalized * 0.1f;
         var tin = GameItems.CannedBeans.Prefab!.Instantiate(feet + Vector3.Up * 0.1f, Quaternion.Identity);
         await game.LookAt(() => beside);
         await game.Seconds(0.5f);
