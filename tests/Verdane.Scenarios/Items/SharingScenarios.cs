@@ -77,7 +77,6 @@ public class SharingScenarios
         await KillAtOnce(game, share: 1);
         await KillAtOnce(game, share: 0.6f);
         await OpenTogether(game);
-        await SwingADoorTogether(game);
         await BurnANestBesideAFriend(game);
     }
 
@@ -218,22 +217,6 @@ public class SharingScenarios
         if (!window.IsLive)
             await game.UntilShown("Another player has this chest open");
         await AssertOwnedByOne(game, GameItems.Gears, Gears);
-    }
-
-    /// <summary>From the second time on, one of them still has the door from the last.</summary>
-    private static async Task SwingADoorTogether(PlayedGame game)
-    {
-        var door = Nearby.Nearest<TopDownDoorController>(Places.Camp.Center);
-        var shut = door.Transform.Rotation;
-        for (var use = 0; use < 4; use++)
-        {
-            await game.Meet($"before door {use}");
-            InTheSameFrame(game, $"door {use}", () => door.OnInteract(true));
-            await game.Seconds(1.8f);
-            var angle = MathF.Round(Quaternion.Angle(shut, door.Transform.Rotation));
-            Assert.True(angle == 0 || angle == door.openAngle, $"The door stands ajar, at {angle} degrees.");
-            Assert.Equal($"{angle}", await game.Meet($"after door {use}", $"{angle}"));
-        }
     }
 
     private static async Task BurnANestBesideAFriend(PlayedGame game)

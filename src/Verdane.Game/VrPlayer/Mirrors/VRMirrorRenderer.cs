@@ -18,8 +18,8 @@ public sealed class VRMirrorRenderer : Component
 
     public bool IsMirrorEnabled
     {
-        get => renderCam.Enabled;
-        set => renderCam.Enabled = value;
+        get;
+        set => renderCam.Enabled = field = value;
     }
 
     public CameraTexture MirrorTexture
@@ -35,8 +35,9 @@ public sealed class VRMirrorRenderer : Component
             return;
 
         var seen = Transform.Pose.Inverted * eyes.Transform.Position;
-        IsMirrorEnabled = seen.Z > 0 && eyes.Sees(Bounds.Around(Transform.Position, new Vector3(size.X, size.Y, size.X)));
-        if (!IsMirrorEnabled)
+        var isLookedAt = seen.Z > 0 && eyes.Sees(Bounds.Around(Transform.Position, new Vector3(size.X, size.Y, size.X)));
+        renderCam.Enabled = IsMirrorEnabled && isLookedAt;
+        if (!isLookedAt)
             return;
 
         var distance = MathF.Max(seen.Z, NearestEyes);
@@ -51,6 +52,8 @@ public sealed class VRMirrorRenderer : Component
         MirrorTexture = mirrorTexture;
         targetMaterial.Texture = mirrorTexture;
     }
+
+    protected override void OnEnable() => IsMirrorEnabled = true;
 
     protected override void OnDisable() => IsMirrorEnabled = false;
 
