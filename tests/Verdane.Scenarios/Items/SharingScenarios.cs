@@ -77,6 +77,7 @@ public class SharingScenarios
         await KillAtOnce(game, share: 1);
         await KillAtOnce(game, share: 0.6f);
         await OpenTogether(game);
+        await SwingADoorTogether(game);
         await BurnANestBesideAFriend(game);
     }
 
@@ -217,6 +218,22 @@ public class SharingScenarios
         if (!window.IsLive)
             await game.UntilShown("Another player has this chest open");
         await AssertOwnedByOne(game, GameItems.Gears, Gears);
+    }
+
+    /// <summary>Whoever does not have the door from the last time is a little later each time, but has not heard yet that it is in use.</summary>
+    private static async Task SwingADoorTogether(PlayedGame game)
+    {
+        var door = Nearby.Nearest<TopDownDoorController>(Places.Camp.Center);
+        for (var use = 0; use < 5; use++)
+        {
+            await game.Meet($"before door {use}");
+            InTheSameFrame(game, $"door {use}", static () => { });
+            if (!door.Require<TopDownInteriorSynchronizer>().HasAuthority)
+                await game.Frames(2 * use);
+            door.OnInteract(true);
+            await game.Seconds(2);
+            await game.Until(() => !door.IsAjar, timeout: 5);
+        }
     }
 
     private static async Task BurnANestBesideAFriend(PlayedGame game)

@@ -14,7 +14,12 @@ public sealed class TopDownDoorController : PointerTarget
 
     public bool IsDuringInteraction { get; private set; }
 
-    public bool IsClosed => Quaternion.Angle(doorGameObject.Rotation, closeRotation) < MathF.Abs(openAngle) / 2;
+    public bool IsClosed => Angle < MathF.Abs(openAngle) / 2;
+
+    /// <summary>Neither shut nor all the way open.</summary>
+    public bool IsAjar => Angle > 1 && Angle < MathF.Abs(openAngle) - 1;
+
+    private float Angle => Quaternion.Angle(doorGameObject.Rotation, closeRotation);
 
     public static float EaseOutCubic(float t) => 1 - (1 - t) * (1 - t) * (1 - t);
 

@@ -6,12 +6,16 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     /// <summary>By then a player who has taken a door to use it has been heard to hold it.</summary>
     private const float TimeToTakeOver = 0.2f;
 
+    /// <summary>By then nobody can be about to go on with a swing.</summary>
+    private const float TimeToForget = 0.5f;
+
     [Wired] internal TopDownDoorController doorController;
     internal float timeAfterCollisionToTurnOfRigidbody = 2;
     internal bool synchronizeInteriorRotation;
     internal bool openOppositeToPlayer;
 
     private bool isWaitingForAuthority;
+    private float forgottenFor;
 
     [Synced(OnChange = nameof(FollowPose), ProxiesOnly = true)]
     public partial Quaternion LastRotationSynchronized { get; set; }
@@ -40,6 +44,17 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     {
         if (HasAuthority && !isWaitingForAuthority && !doorController.IsDuringInteraction)
             IsHeld = false;
+    }
+
+    /// <summary>Of two players who use a door at once, each may have left it to the other in mid-swing.</summary>
+    protected override void OnFrame()
+    {
+        var isForgotten = HasAuthority && !isWaitingForAuthority && !doorController.IsDuringInteraction && doorController.IsAjar;
+        forgottenFor = isForgotten ? forgottenFor + Time.Delta : 0;
+        if (forgottenFor < TimeToForget)
+            return;
+        StopRoutines();
+        StartRoutine(Use());
     }
 
     protected override void OnContactEnter(in Contact contact)
