@@ -29,7 +29,10 @@ public class InventoryScenarios
         var tab = inventory.categories.Last(tab => tab.CategoryTypes.Contains(GameItems.Grenade.Type)).notificationNode!;
         var unseen = tab.Count;
         Assert.Equal(1, cell.NotificationNode!.Count);
-        await game.PointAt(cell.Require<UiRect>().ToScreen(new Vector2(0.5f)));
+
+        // A mouse need only point at what is new; a finger touches it.
+        await (Inputs.MouseIsTouch ? game.Pick(inventory.itemList, GameItems.Grenade.GetIcon())
+            : game.PointAt(cell.Require<UiRect>().ToScreen(new Vector2(0.5f))));
         await game.Frames(2);
         Assert.Equal((0, unseen - 1), (cell.NotificationNode.Count, tab.Count));
         await game.UntilShown($"{game.Backpack.GetTakenSpaceInBackpack()}/250");
