@@ -12,6 +12,9 @@ internal class ScreenFittings
     /// <summary>How high whatever is pressed is at least, in units of the canvas.</summary>
     public virtual float LeastControlSize => 0;
 
+    /// <summary>How large the smallest words are, in units of the canvas.</summary>
+    public virtual float LeastTextSize => 0;
+
     /// <summary>How much larger than on a desk words must be that stand in the world.</summary>
     public virtual float WorldTextScale => 1;
 
@@ -53,6 +56,9 @@ internal class ScreenFittings
     /// Puts what is to hide everything, such as a fade to black, before the player's eyes. Left as it is, it covers the screen.
     /// </summary>
     public virtual void PlaceVeil(UiCanvas canvas) { }
+
+    /// <summary>The side of the screen that the player can do without while they choose from a list.</summary>
+    public virtual Dock SpareSide => Dock.Left;
 
     /// <summary>Stands the window at a fire to one side, where it hides neither the player nor a control that still works.</summary>
     public virtual void PlaceBesideFire(CampfireViewController window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -28);

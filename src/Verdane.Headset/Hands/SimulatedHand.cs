@@ -367,9 +367,11 @@ public sealed class SimulatedHand
 
     private void Rest(bool wasBusy)
     {
-        // What the game puts into an empty hand next is upright in it.
-        if (Held is null)
+        // What the game puts into an empty hand next is upright in it, or hangs from its handle.
+        if (Held is not { } held)
             carriedTurn = Quaternion.Identity;
+        else if (!wasBusy && Gear.Hangs(held, PlaceOnHeld))
+            carriedTurn = CarryingByHandle;
         Wanted = null;
         var wasUp = !wasBusy && !IsGunAside && IsUp(stance);
         stance = stances.Wanted;

@@ -181,7 +181,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         var (isClicked, isHeldUp) = (Mouse.Left.WentDown || clickWaits, IsHeldUp(hand));
         clickWaits = isClicked && isHeldUp;
         if (isHeldUp)
+        {
+            // What it shot at is out of reach until it is free.
+            if (!hand.IsBusy)
+                hand.TriggerWish = 0;
             return;
+        }
 
         if (Tooling.WhatFor(hand) is not null)
         {

@@ -11,6 +11,11 @@ public sealed class Sight
 
     /// <summary>How fast the eyes focus on somebody close, in metres a second.</summary>
     private const float Focusing = 4;
+
+    /// <summary>Up to where a gun at the hip is held at the middle of somebody who is looked at, and from where on at the very spot.</summary>
+    private const float PointBlank = 2;
+    private const float WellAway = 3;
+
     private const float GrabDistance = 6;
 
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
@@ -80,7 +85,7 @@ public sealed class Sight
     /// <summary>Whether it ends on something, such as a door or a chest, that offers itself only to a hand that points at it.</summary>
     internal bool IsOnUsable { get; private set; }
 
-    /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
+    /// <summary>Whether it ends on somebody who can be hurt, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
 
     /// <summary>Whether nothing but the player's own hands is in front of a thing.</summary>
@@ -193,11 +198,16 @@ public sealed class Sight
     /// <summary>Goes along with the head, which has just turned. In a slow frame, hands that aimed where it was before would be far off.</summary>
     internal void Follow() => Look(out _, out _);
 
+    private static bool IsTarget(Collider collider) =>
+        collider.GetInParents<PlayerHealth>() is not null
+            ? PlayerDamage.IsAllowed
+            : collider.GetInParents<Health>() is not null || collider.GetInParents<IEnemyStats>() is not null;
+
     private static bool IsToBeStruck(Collider collider) => collider.GetInParents<IHealthStats>() switch
     {
         { IsAlive: false } => false,
         IEnemyStats or TargetDummyHealth => true,
-        PlayerHealth => RoomSettingsController.Instance.IsRoomPVP && !IsOwn(collider),
+        PlayerHealth => PlayerDamage.IsAllowed && !IsOwn(collider),
         _ => false,
     };
 
@@ -217,8 +227,23 @@ public sealed class Sight
         var distance = Vector3.Distance(line.Origin, Point);
         AimPoint = line.At(MathF.Max(distance, NearestAim));
         HipAimPoint = line.At(MathF.Max(distance, nearestFromHip));
-        IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
+        IsOnTarget = hasHit && IsTarget(hit.Collider);
+
+        // From beside and below, a shot at somebody's brow would pass over their head as soon as the gun kicks.
+        if (IsOnTarget)
+        {
+            var share = Scalar.Clamp01((WellAway - distance) / (WellAway - PointBlank));
+            HipAimPoint = Vector3.Mix(HipAimPoint, MiddleOf(hit.Collider.Bounds, HipAimPoint.Y), share);
+        }
+
         return hasHit;
+    }
+
+    /// <summary>On the axis of a body or a limb, as near to a height as that reaches.</summary>
+    private static Vector3 MiddleOf(Bounds body, float height)
+    {
+        var reach = MathF.Max(0, body.HalfSize.Y - MathF.Max(body.HalfSize.X, body.HalfSize.Z));
+        return body.Center with { Y = Scalar.Clamp(height, body.Center.Y - reach, body.Center.Y + reach) };
     }
 
     private float AngleTo(PLMGrabbable thing) =>

@@ -71,6 +71,17 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void AMouseThatStandsInForAFingerHoversNothingOnceItIsUp()
+    {
+        Inputs.MouseIsTouch = true;
+        var button = MakeButton("button");
+        Stroke(MiddleOf(button));
+        Step();
+        Assert.Single(clicks);
+        Assert.Equal(ControlState.Normal, button.State);
+    }
+
+    [Fact]
     public void APressThatBeganBeforeTheButtonWasSeenIsNotMeantForIt()
     {
         var button = MakeButton("button");

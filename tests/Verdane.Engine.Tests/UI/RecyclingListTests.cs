@@ -42,6 +42,17 @@ public class RecyclingListTests : UiTest, IListSource
         Assert.Equal(0, list.Scroll);
     }
 
+    /// <summary>The bar of a longer grid takes some of its width, which must not make its cells larger and fewer.</summary>
+    [Fact]
+    public void AGridKeepsItsColumnsWhenItsBarAppears()
+    {
+        var list = MakeList(isGrid: true);
+        list.Rect.Size = new Vector2(170, 100);
+        list.Reload(this);
+        Step();
+        Assert.Equal(85, ((Row)list.Cells[0]).Rect.Width);
+    }
+
     [Fact]
     public void DraggingScrollsWithoutClickingAndTheFocusScrollsToo()
     {

@@ -77,6 +77,8 @@ public class SharingScenarios
         await KillAtOnce(game, share: 1);
         await KillAtOnce(game, share: 0.6f);
         await OpenTogether(game);
+        await SwingADoorTogether(game);
+        await BurnANestBesideAFriend(game);
     }
 
     private static NetworkedStorageItemsController SpawnGears(PlayedGame game) =>
@@ -216,5 +218,43 @@ public class SharingScenarios
         if (!window.IsLive)
             await game.UntilShown("Another player has this chest open");
         await AssertOwnedByOne(game, GameItems.Gears, Gears);
+    }
+
+    /// <summary>From the second time on, one of them still has the door from the last.</summary>
+    private static async Task SwingADoorTogether(PlayedGame game)
+    {
+        var door = Nearby.Nearest<TopDownDoorController>(Places.Camp.Center);
+        var shut = door.Transform.Rotation;
+        for (var use = 0; use < 4; use++)
+        {
+            await game.Meet($"before door {use}");
+            InTheSameFrame(game, $"door {use}", () => door.OnInteract(true));
+            await game.Seconds(1.8f);
+            var angle = MathF.Round(Quaternion.Angle(shut, door.Transform.Rotation));
+            Assert.True(angle == 0 || angle == door.openAngle, $"The door stands ajar, at {angle} degrees.");
+            Assert.Equal($"{angle}", await game.Meet($"after door {use}", $"{angle}"));
+        }
+    }
+
+    private static async Task BurnANestBesideAFriend(PlayedGame game)
+    {
+        game.CannotBeHurt();
+        var nest = Nearby.Nearest<EnemyNestController>(Places.Camp.Center);
+        if (game.Peer == 0)
+        {
+            await game.TeleportBeside(nest.Transform.Position, 5);
+            nest.ActivateEnemyNest();
+            await game.Hear("fire seen");
+            await game.TeleportTo(Places.Camp.Center);
+            await game.Hear("end of fire seen");
+        }
+        else
+        {
+            await game.Until(() => nest.burningNestParticle.IsPlaying);
+            Assert.Equal((true, nest.MaxHp), (nest.IsFriendsFire, nest.Hp));
+            game.Tell("fire seen");
+            await game.Until(() => !nest.burningNestParticle.IsPlaying);
+            game.Tell("end of fire seen");
+        }
     }
 }

@@ -72,6 +72,11 @@ public class SurvivalScenarios
         await game.Until(() => healthBar.Color == GamePalette.Colors.Red, timeout: 15);
         await game.Until(() => !health.IsImmortal && game.Player.Inventory.DominantHandItem == pistol);
 
+        // Nobody wakes among their killers: the next place has to do.
+        var killer = EnemySteps.Summon(EnemyTemplates.Basic, farm.Transform.Position + Vector3.Forward * 8);
+        Assert.True(Vector3.Distance(GameManager.Instance.GetClosestLocationSpawner(), farm.Transform.Position) > 40);
+        killer.DestroyYourself();
+
         var ticksOfPoison = new List<float>();
         health.OnReceiveDamage += hit => ticksOfPoison.AddRange(hit.damageType == DamageType.Poisoning ? [Time.Now] : []);
         game.Player.buffsEffectCollector.ApplyBuff(PlayerBuffs.Poison);

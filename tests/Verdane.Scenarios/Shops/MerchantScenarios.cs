@@ -133,6 +133,11 @@ public class MerchantScenarios
         var bow = GameItems.HuntingBow;
         Assert.Equal(bow.WeaponData.AmmoCost, details.GetAmmoPrice(new WeaponOffer(bow, RarityType.Common, null)));
 
+        // The pistol holds the place of its kind.
+        await game.Pick(buying.itemListContainter, GameItems.Revolver.GetIcon());
+        await game.Pay(details.costText, details.buyButton);
+        Assert.True(PlayerSaveController.IsItemInEquipmentSlot(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Revolver.Id)!.Pointer));
+
         await game.Pick(buying.itemListContainter, gun.GetIcon());
         await game.CheckScreen("weapons-buy");
         await game.Pay(details.costText, details.buyButton);

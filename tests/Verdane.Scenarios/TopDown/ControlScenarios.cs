@@ -33,6 +33,16 @@ public class ControlScenarios
         game.Screenshot("strafing");
         Inputs.Mouse.Right.Write(false);
 
+        // The mouse still lies towards the bandage on the wheel.
+        foreach (var isOpen in new[] { true, false })
+        {
+            await game.Press(Key.Tab);
+            await game.Until(() => HUDManager.Instance.IsWheelOpened == isOpen);
+            await game.Seconds(0.2f);
+        }
+
+        Assert.IsAssignableFrom<FirearmBehavior>(game.Player.Inventory.DominantHandItem);
+
         Inputs.Mouse.Middle.Write(true);
         await game.Until(() =>
         {

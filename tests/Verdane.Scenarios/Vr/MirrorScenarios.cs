@@ -20,6 +20,9 @@ public class MirrorScenarios
         await game.Seconds(1);
         game.Screenshot("vr-mirror");
         await game.Frames(2);
+        Assert.True(mirror.IsMirrorEnabled);
+        await game.LookAt(() => glass.Position + glass.Forward * 5);
+        Assert.False(mirror.IsMirrorEnabled, "It draws the camp once more for nobody.");
         await game.TeleportTo(glass.Position + glass.Forward * 15);
         await game.Until(() => !mirror.IsLive, timeout: 3);
     });

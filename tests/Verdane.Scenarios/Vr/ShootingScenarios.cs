@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Scenarios;
 
@@ -39,6 +40,19 @@ public class ShootingScenarios
 
         Assert.NotEqual(pistol.WeaponStats.BulletsPerMag, pistol.BulletsInMag);
         await game.Hold(Key.R, until: () => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag + 1 && !game.Headset.Left.IsBusy, timeout: 6);
+
+        // Whoever stands right before the player is hit from the hip, even by one who looks at their brow.
+        zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 2, level: 12);
+        var head = zombie.Require<ArmsLength>().parts[0];
+        await game.LookAt(() => head.Position + Vector3.Up * 0.2f);
+        await game.Seconds(1);
+        for (var shot = 0; shot < 9 && zombie.IsAlive; shot++)
+        {
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(0.25f);
+        }
+
+        Assert.False(zombie.IsAlive);
 
         await Die(game);
         await game.Seconds(2);

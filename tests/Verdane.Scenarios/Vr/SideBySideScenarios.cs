@@ -17,6 +17,7 @@ public class SideBySideScenarios
     private static async Task Act(PlayedGame game)
     {
         await Meet(game);
+        await StrikeTowardsFriend(game);
         game.Give((GameItems.PistolAmmo, 60));
         var pistol = (await game.TakeInHand(GameItems.Pistol)).Require<PLMGunBase>();
         await Compare(game, "draws");
@@ -163,6 +164,18 @@ public class SideBySideScenarios
 
         await game.Meet("beside");
         await Compare(game, "comes with empty hands");
+    }
+
+    /// <summary>Nobody can be hurt in this room, so a blow does not take the player up to a friend.</summary>
+    private static async Task StrikeTowardsFriend(PlayedGame game)
+    {
+        await game.TakeInHand(GameItems.Knife);
+        var friend = game.Other.MovementTransformRoot;
+        await game.LookAt(() => friend.Position + Vector3.Up * 1.2f);
+        var place = game.Position;
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => !game.Headset.Right.IsBusy);
+        Assert.InRange(Vector3.Distance(place, game.Position), 0, 0.1f);
     }
 
     /// <summary>One that shows its rounds when it is open, and one that is filled round by round.</summary>

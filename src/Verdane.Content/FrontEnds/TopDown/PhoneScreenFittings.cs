@@ -13,6 +13,9 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
     /// <summary>Seven millimetres, as wide as the tip of a thumb.</summary>
     public override float LeastControlSize => TouchControls.ButtonSize;
 
+    /// <summary>1.7 millimetres. Phones print nothing smaller that is to be read at arm's length.</summary>
+    public override float LeastTextSize => 13.5f;
+
     /// <summary>Enlarges texts in the world as much as those on the screen.</summary>
     public override float WorldTextScale => UiCanvas.DesignSize.Y / LeastCanvas.Y;
 
@@ -50,6 +53,9 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
 
     public override void AddToChoice(StackLayout row, Action close) { }
+
+    /// <summary>Away from the health, and from the thumb that can walk off.</summary>
+    public override Dock SpareSide => Dock.Right;
 
     /// <summary>
     /// The left thumb can still walk off, and the right one has nothing to do. As wide as the map with its buttons, it leaves no half of one.

@@ -6,6 +6,7 @@ internal static class Nests
     private const int FirstSpotId = 200;
     private const float BroodRadius = 8;
     private const string UnlitTitle = "EnemyTitle_Nest";
+    private const string FriendsTitle = "EnemyTitle_FriendsNest";
 
     private static readonly Material Charred = new() { Name = "Charred nest", Color = Color.Hex(0x38322E), Glow = 0 };
 
@@ -78,11 +79,16 @@ internal static class Nests
         FrontEnd.Current.Fittings.AddThrowTarget(mark, GameItems.Molotov);
         nest.OnHealthChange += hp =>
         {
-            panel.TitleKey = hp < nest.MaxHp ? "EnemyTitle_BurningNest" : UnlitTitle;
+            ShowTitle();
             mark.SetActive(hp == nest.MaxHp);
         };
+        nest.OnFriendsFireChange += ShowTitle;
+        nest.enemySpawner.Object.Add(new NestFireSynchronizer { nest = nest });
         AddBurnBar(visual.Child("Bar").At(0, 3.7f, 0), nest);
         return nest;
+
+        void ShowTitle() =>
+            panel.TitleKey = nest.Hp < nest.MaxHp ? "EnemyTitle_BurningNest" : nest.IsFriendsFire ? FriendsTitle : UnlitTitle;
     }
 
     private static SideActivitySpotData Spot(int index) => new()

@@ -127,7 +127,7 @@ internal static class TravelSpots
         var columns = Theme.IsTall ? 2 : 3;
         list.Screen(ListOrder, Ui.Panel(
             Ui.Header("Travel_Prompt", Ui.CloseButton().With(new BackButtonClickTrigger()).As(out var close)),
-            Ui.Grid(columns, [.. buttons.Select(prepared => prepared.Button)]).Gap(6)).Docked(Dock.Left));
+            Ui.Grid(columns, [.. buttons.Select(prepared => prepared.Button)]).Gap(6)).Docked(FrontEnd.Current.Screens.SpareSide));
 
         var panel = badge.Add(new FastTravelUIController
         {

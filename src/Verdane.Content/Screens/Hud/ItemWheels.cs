@@ -46,7 +46,7 @@ internal static class ItemWheels
         var surround = Ui.Area(
             backdrop,
             isLow
-                ? Ui.Column(Switch(selector), readout).Gap(Theme.Wide).Across(Align.Center).Floating().Shifted(Outer + 140, 0)
+                ? Ui.Column(Switch(selector), readout).Gap(Theme.Wide).Across(Align.Center).Floating().Shifted(Outer + 108, 0)
                 : Ui.Row(Switch(selector), readout).Floating().Shifted(0, -Outer - 62))
             .Named("Surround").Stretched().Hidden().With(new BackButtonClickTrigger { goBack = selector.PutAway });
         selector.surround = surround.Object;

@@ -117,8 +117,9 @@ internal static class MapMarkers
             return;
         }
 
-        // As small as it is, a finger beside it finds it.
-        var pin = Ui.Row(Ui.Icon(Icons.Tent, 15).As(out marker.iconImage)).Along(Align.Center).Sized(30);
+        // A finger that is a little off would otherwise set a waypoint there.
+        var reach = Ui.Box(Color.Clear).Floating().Sized(FrontEnd.Current.Screens.LeastControlSize).Do(area => area.CatchesPointer = true);
+        var pin = Ui.Row(Ui.Icon(Icons.Tent, 15).As(out marker.iconImage), reach).Along(Align.Center).Sized(30);
         root.Shows(ButtonStyle.Hud.Dress(pin.Object.Add(new Button())).Rounded().Group(out var controls).As(out var button));
         marker.fastTravelMapSelector = root.Add(new FastTravelInMapSelector
         {

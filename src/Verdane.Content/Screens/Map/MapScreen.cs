@@ -112,10 +112,8 @@ internal static class MapScreen
     private static StackLayout Destinations()
     {
         var plate = Ui.Plate(
-            Ui.Row(
-                Ui.Icon(Icons.Left, 16).As(out var arrow),
-                Ui.Strong("Travel_Prompt").Grow(),
-                Ui.Switch().Named("Travel_List").As(out var open)),
+            Ui.Switch().Holding(Ui.Strong("Travel_Prompt").Grow(), Ui.Icon(Icons.Left, 16).As(out var arrow))
+                .Named("Travel_List").Width(216).As(out var open),
             HomeLink().As(out var home),
             Ui.Scroll().Height(0.33f * UiCanvas.LeastSize.Y).As(out var list)).Width(240).Colored(Theme.Panel);
         var tint = arrow.Object.Add(new ImageColorChanger { image = arrow });

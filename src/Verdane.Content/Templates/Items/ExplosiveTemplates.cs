@@ -28,7 +28,6 @@ internal static class ExplosiveTemplates
             LayersConverter.GetLayerMask(LayerType.Player, LayerType.Item), LayersConverter.GetLayerMask(LayerType.Item));
         explosion.buffsApplier = PlayerBuffs.Fire;
         explosion.areaBuff = fire.Add(new AreaBuff { buffsApplier = PlayerBuffs.Fire });
-        explosion.enemyNestActivator = root.Add(new EnemyNestActivator());
         explosion.despawnDelay = 5;
     }
 
@@ -93,6 +92,7 @@ internal static class ExplosiveTemplates
         weapon.explosionController = root.Add(new ExplosionController
         {
             explosiveItem = weapon,
+            enemyNestActivator = root.Add(new EnemyNestActivator()),
             effectTag = effect,
             damageLayerMask = new(WeaponTemplates.Targets | ItemParts.Ground),
             itemDestroyer = behavior.destroyer,

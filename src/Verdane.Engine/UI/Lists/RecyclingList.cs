@@ -5,6 +5,9 @@ public class RecyclingList : ScrollView
 {
     private const float MostPreferredRows = 5;
 
+    /// <summary>How much of a cell may be missing from a row that still takes it. The bar of a grid takes about that much.</summary>
+    private const float MissingShare = 0.2f;
+
     private readonly List<Cell> cells = [];
     private readonly Stack<Cell> spare = [];
     private readonly List<IListCell> shown = [];
@@ -45,9 +48,9 @@ public class RecyclingList : ScrollView
         if (sample is not null)
         {
             var natural = IsGrid ? MathF.Max(1, sample.Rect.PreferredWidth) : window.X;
-            columns = Math.Max(1, (int)((window.X + Gap) / (natural + Gap)));
+            columns = Math.Max(1, (int)((window.X + Gap) / (natural + Gap) + (IsGrid ? MissingShare : 0)));
 
-            // The cells of a grid swell a little, in proportion, to fill the row.
+            // The cells of a grid swell or shrink a little, in proportion, to fill the row.
             var width = (window.X + Gap) / columns - Gap;
             var tallest = sample.Rect.PreferredHeight(natural);
             foreach (var cell in cells)

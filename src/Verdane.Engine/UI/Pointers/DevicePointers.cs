@@ -34,8 +34,9 @@ public sealed class DevicePointers : IPointerSource
 
     private void UpdateMouse(MouseDevice device)
     {
-        // A mouse that has never moved reads as the corner, where it would hover over whatever is there.
-        if (device.IsCaptured || device.Position == Vector2.Zero)
+        // A mouse that has never moved reads as the corner, where it would hover over whatever is there. One that stands in for a
+        // finger touches nothing while it is up, except to turn its wheel.
+        if (device.IsCaptured || device.Position == Vector2.Zero || (Inputs.MouseIsTouch && device.Wheel == Vector2.Zero))
         {
             mouse.Withdraw();
             return;

@@ -41,6 +41,8 @@ public sealed class EnemyNestController : Component, IHealthStats
 
     public event Action? OnNestActivated;
 
+    public event Action? OnFriendsFireChange;
+
     public int Hp
     {
         get;
@@ -56,6 +58,11 @@ public sealed class EnemyNestController : Component, IHealthStats
     public bool IsAlive => Hp > 0;
 
     public bool IsQuestNest => isQuestNest;
+
+    public bool IsBurning => burning is not null;
+
+    /// <summary>Whether another player burns it, and in this game it only looks that way.</summary>
+    public bool IsFriendsFire { get; private set; }
 
     /// <summary>What the fire takes each second.</summary>
     public int CalculateHealthDecrease() => Math.Max(1, maxHP / Math.Max(1, burningTime));
@@ -83,9 +90,24 @@ public sealed class EnemyNestController : Component, IHealthStats
         burning = StartRoutine(Burn());
     }
 
+    public void ShowFriendsFire(bool isBurning)
+    {
+        isBurning &= !activated && Object.IsActiveInHierarchy;
+        if (isBurning == IsFriendsFire)
+            return;
+
+        IsFriendsFire = isBurning;
+        if (isBurning)
+            burningNestParticle.Play();
+        else if (!activated)
+            burningNestParticle.Stop();
+        OnFriendsFireChange?.Invoke();
+    }
+
     public void ResetNest()
     {
         burning?.Stop();
+        burning = null;
         meshRenderer.Material = defaultMaterial;
         activated = false;
         Hp = maxHP;

@@ -77,7 +77,8 @@ public sealed class GameManager : SceneSingleton<GameManager>
         if (RoomSettingsController.Instance.IsRoomPVP)
             return pvpController.playerSpawn.GetPlayerSpawnPosition();
         var position = LocalPlayer.movementTransformRoot.Position;
-        var nearest = unlockedLocations.MinBy(spawn => Vector3.DistanceSquared(position, spawn.location.LocationData.Position));
+        var nearest = unlockedLocations
+            .MinBy(spawn => (spawn.IsBeset, Vector3.DistanceSquared(position, spawn.location.LocationData.Position)));
         return nearest?.GetSpawnPoint() ?? playerSpawner.GetNewSpawnPosition();
     }
 

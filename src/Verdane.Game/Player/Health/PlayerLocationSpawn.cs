@@ -3,6 +3,9 @@ namespace Verdane.Game.Player;
 /// <summary>Where the player comes back to life at one of the map's locations.</summary>
 public sealed class PlayerLocationSpawn : Component
 {
+    /// <summary>As far as most enemies see by day.</summary>
+    private const float Sight = 20;
+
     [Wired] internal Location location;
     internal float radius;
     internal bool alignToGround;
@@ -10,6 +13,11 @@ public sealed class PlayerLocationSpawn : Component
     internal LayerMask layerMask;
 
     public Location Location => location;
+
+    /// <summary>Whether somebody stands about who would only kill the player again, such as those who have just done it.</summary>
+    public bool IsBeset => ZombieManager.Current is { } manager && manager.Enemies.Exists(enemy => enemy.IsAlive
+        && Vector3.DistanceSquared(enemy.Transform.Position, Transform.Position) < Sight * Sight
+        && enemy.Require<Enemy>().aggroController.isAggroOnSight);
 
     public Vector3 GetSpawnPoint()
     {

@@ -37,19 +37,11 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
 
     public List<Item> GetQuestItems() => [.. items.Select(entry => entry.item).Where(item => item.Type == ItemType.Quest)];
 
-    /// <summary>Puts a weapon in its place on the wheel if that is free, since whoever is handed one is about to need it.</summary>
+    /// <summary>Puts a weapon on the wheel if there is room, since whoever is handed one is about to need it.</summary>
     private static void PutAtHand(Item weapon)
     {
         var pointer = PlayerSaveController.GetItemPointer(weapon.Id, weapon.Rarity);
-        if (FreeSlotFor(weapon.AdditionalType) is { } slot && !PlayerSaveController.IsItemInEquipmentSlot(pointer))
+        if (FreeSlot.For(weapon.AdditionalType) is { } slot && !PlayerSaveController.IsItemInEquipmentSlot(pointer))
             PlayerSaveController.SetItemToEquipmentSlot(slot, pointer);
-    }
-
-    /// <summary>What is thrown may also go where things to use are kept.</summary>
-    private static int? FreeSlotFor(WeaponTypes type)
-    {
-        var proper = ItemsCollection.GetEquipmentSlotsToType(type);
-        return PlayerSaveController.GetEquipmentSlotsNumbers().Where(slot => slot == proper || (type == WeaponTypes.Throwable && slot > proper))
-            .Order().Cast<int?>().FirstOrDefault(slot => PlayerSaveController.GetItemFromEquipmentSlot(slot!.Value) is null);
     }
 }

@@ -1,8 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>
-/// Lets a click go through the HUD while somebody is after the player, who then watches them and not where the pointer rests. Its buttons
-/// have keys as well.
+/// Lets a click go through a large part of the HUD while somebody is after the player, who then watches them and not where the pointer rests.
 /// </summary>
 public sealed class ClicksInFights : Component
 {

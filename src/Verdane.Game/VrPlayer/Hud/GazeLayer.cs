@@ -12,6 +12,10 @@ public sealed class GazeLayer : Component
     private const float AtWork = 33;
     private const float LookingUp = 25;
 
+    /// <summary>How far beside the line of sight, in degrees, somebody may stand to be in view, and how far once the player has turned to them.</summary>
+    private const float InView = 35;
+    private const float StillInView = 48;
+
     /// <summary>Half of what it takes up at most, together with a widget that would peek out from behind it.</summary>
     private static readonly Vector2 Cover = new(300, 80);
 
@@ -32,8 +36,7 @@ public sealed class GazeLayer : Component
     private static bool IsAtBoard => UiBoard.Current is { IsShowing: true } || (HUDManager.Current as VRHUDManager)?.OpenWheel is not null;
 
     /// <summary>Whoever has a gun in hand or the small map open is busy with that.</summary>
-    private static bool IsMeetingSomebody => HUDManager.Current.OrNull()?.NpcBadgeController.IsOverSomebody == true
-        && MapViewController.Current is not { miniMap.Object.IsActive: true }
+    private static bool IsFreeToMeet => MapViewController.Current is not { miniMap.Object.IsActive: true }
         && PlayerIdentity.LocalPlayerInstance?.Inventory.DominantHandItem.OrNull() is not FirearmBehavior;
 
     private static Camera? Eyes => CameraController.Current?.MainCamera.OrNull();
@@ -63,7 +66,7 @@ public sealed class GazeLayer : Component
         if (Eyes is not { } eyes)
             return;
         Follow(eyes, 1 - MathF.Exp(-Pace * Time.UnscaledDelta));
-        isAbove = !IsMeetingSomebody || pitch > (isAbove ? LookingUp : AtWork);
+        isAbove = !IsMeetingSomebody(eyes) || pitch > (isAbove ? LookingUp : AtWork);
         var (up, away) = IsAtBoard ? (riseAtBoard, distanceAtBoard) : (isAbove ? rise : -drop, distance);
 
         // In a narrower view it stays as large, and as far from the middle.
@@ -71,6 +74,15 @@ public sealed class GazeLayer : Component
         var above = MathF.Atan(MathF.Tan(up * Scalar.ToRadians) / narrowing) * Scalar.ToDegrees;
         var raised = HudVisor.KeepUp(eyes, pitch, yaw) * Quaternion.FromEuler(-above, 0, 0);
         Transform.Pose = new Pose(eyes.Transform.Position + raised * Vector3.Forward * (away * narrowing), raised);
+    }
+
+    /// <summary>Whether the player turns to somebody. Those at their back would have a lesson hide the ground that it speaks of.</summary>
+    private bool IsMeetingSomebody(Camera eyes)
+    {
+        if (HUDManager.Current.OrNull()?.NpcBadgeController is not { IsOverSomebody: true } badge || !IsFreeToMeet)
+            return false;
+        var way = badge.overlayGUIPositionController.Transform.Position - eyes.Transform.Position;
+        return MathF.Abs(Scalar.AngleBetween(eyes.Transform.Euler.Y, way.Yaw)) < (isAbove ? InView : StillInView);
     }
 
     private void Follow(Camera eyes, float share)

@@ -28,13 +28,17 @@ public sealed class VRMirrorRenderer : Component
         set => renderCam.Target = mirrorTexture = value;
     }
 
-    /// <summary>Puts the camera where it belongs for this frame.</summary>
+    /// <summary>Puts the camera where it belongs for this frame, or has it rest while nobody looks at the glass.</summary>
     public void RenderCamera()
     {
         if (Camera.Main is not { } eyes)
             return;
 
         var seen = Transform.Pose.Inverted * eyes.Transform.Position;
+        IsMirrorEnabled = seen.Z > 0 && eyes.Sees(Bounds.Around(Transform.Position, new Vector3(size.X, size.Y, size.X)));
+        if (!IsMirrorEnabled)
+            return;
+
         var distance = MathF.Max(seen.Z, NearestEyes);
         renderCam.Transform.Pose = Transform.Pose * new Pose(new Vector3(seen.X, seen.Y, -distance), Quaternion.Identity);
         renderCam.Near = distance;
@@ -47,8 +51,6 @@ public sealed class VRMirrorRenderer : Component
         MirrorTexture = mirrorTexture;
         targetMaterial.Texture = mirrorTexture;
     }
-
-    protected override void OnEnable() => IsMirrorEnabled = true;
 
     protected override void OnDisable() => IsMirrorEnabled = false;
 

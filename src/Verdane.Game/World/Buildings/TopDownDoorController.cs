@@ -27,6 +27,13 @@ public sealed class TopDownDoorController : PointerTarget
         StartRoutine(Swing(IsClosed ? OpenRotation(position) : closeRotation));
     }
 
+    /// <summary>Leaves the leaf where it is, for somebody else to move.</summary>
+    public void LetGo()
+    {
+        StopRoutines();
+        IsDuringInteraction = false;
+    }
+
     protected override void OnCreate() => closeRotation = doorGameObject.Rotation;
 
     private Quaternion OpenRotation(Vector3? position)

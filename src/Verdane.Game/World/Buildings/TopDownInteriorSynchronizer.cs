@@ -3,6 +3,9 @@ namespace Verdane.Game.World;
 /// <summary>Shares a door: whoever uses it takes it over for the swing, and the other peers follow its pose.</summary>
 public sealed partial class TopDownInteriorSynchronizer : NetComponent
 {
+    /// <summary>By then a player who has taken a door to use it has been heard to hold it.</summary>
+    private const float TimeToTakeOver = 0.2f;
+
     [Wired] internal TopDownDoorController doorController;
     internal float timeAfterCollisionToTurnOfRigidbody = 2;
     internal bool synchronizeInteriorRotation;
@@ -73,14 +76,30 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
         yield return Wait.Until(() => HasAuthority);
         (IsHeld, isWaitingForAuthority) = (true, false);
         doorController.ToggleDoor(openOppositeToPlayer ? PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position : null);
-        while (doorController.IsDuringInteraction)
+        while (doorController.IsDuringInteraction || !HasAuthority)
         {
-            yield return Wait.Frame;
-            PublishPose();
+            yield return HasAuthority ? Wait.Frame : Wait.Seconds(TimeToTakeOver);
+            Hold();
         }
 
         IsHeld = false;
         yield return Wait.For(ReleaseLater());
+    }
+
+    /// <summary>
+    /// Somebody who reached for the door before they heard of this use may be given it in mid-swing. Unless they swing it themselves, it is
+    /// asked back, or it would stay ajar.
+    /// </summary>
+    private void Hold()
+    {
+        if (!HasAuthority)
+        {
+            NetObject.RequestAuthority();
+            return;
+        }
+
+        IsHeld = true;
+        PublishPose();
     }
 
     private IEnumerator<Wait> ReleaseLater()
@@ -98,6 +117,9 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
 
     private void FollowPose()
     {
+        if (doorController.IsDuringInteraction)
+            return;
+
         Transform.Position = LastPositionSynchronized;
         if (synchronizeInteriorRotation)
             Transform.Rotation = LastRotationSynchronized.Normalized;
@@ -113,6 +135,7 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
         if (HasAuthority || !IsHeld)
             return;
         StopRoutines();
+        doorController.LetGo();
         isWaitingForAuthority = false;
     }
 }

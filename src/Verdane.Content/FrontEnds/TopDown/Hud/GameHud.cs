@@ -75,8 +75,6 @@ internal static class GameHud
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
-        if (!isTouch)
-            corners.Add(new ClicksInFights { group = corners.Add(new UiGroup()) });
         hud.crowdedParts = [vitals.Rect, map.Rect];
         corners.Add(new PlayerOutline { color = Theme.Info, wallLayers = CollisionLayers.Scenery });
         corners.Add(new InteractionGameObjectSwitcher
@@ -161,6 +159,8 @@ internal static class GameHud
         gui.minimap = map.Object;
         holder.Object.Add(new Button()).OnClick(gui.ShowMap)
             .AddLook(frame, new StateColors(Color.White.WithAlpha(0), Theme.Text.WithAlpha(0.6f)));
+        if (!isTouch)
+            holder.Object.Add(new ClicksInFights { group = holder.Object.Add(new UiGroup()) });
         return holder.Named(MapButton).Sized(isTouch ? 150 : 190);
     }
 }

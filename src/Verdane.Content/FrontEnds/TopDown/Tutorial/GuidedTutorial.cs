@@ -14,6 +14,9 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
     private const float TradingReach = 3.8f;
 
+    /// <summary>This near, a thing on the ground does so too.</summary>
+    private const float PickingReach = 1.8f;
+
     private readonly SceneObject root = TutorialRoot.Add(scene);
     private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"));
     private readonly UiRect spots = Ui.Area().Stretched();
@@ -139,17 +142,18 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     /// <summary>A place to point at until a prompt stands there, which the frame would strike out.</summary>
     private static Vector3? UntilNear(QuestSite site, float reach) => IsNear(site, reach) ? null : site.Position + Vector3.Up;
 
+    /// <summary>The nearest thing of a supply, until its prompt stands there.</summary>
     private static Vector3? NearestOf(QuestItemSupply supply)
     {
         Vector3? nearest = null;
+        var from = PlayerPosition ?? Vector3.Zero;
         foreach (var item in supply.Lying)
         {
-            var from = PlayerPosition ?? Vector3.Zero;
             if (nearest is null || Vector3.Distance(from, item.Transform.Position) < Vector3.Distance(from, nearest.Value))
                 nearest = item.Transform.Position;
         }
 
-        return nearest;
+        return nearest is { } place && Vector3.Distance(from, place) < PickingReach ? null : nearest;
     }
 
     private LessonPlan Lesson(TutorialProgressionState flag, StoryQuestStep? step) =>

@@ -24,7 +24,7 @@ internal static class Lifebelt
         belt.Add(new GameModeObjectDisabler { rpgOnlyObjects = [belt] });
         belt.Add(Belt);
         belt.AddBox(Belt);
-        belt.AddGrabPoints(Belt, holds: Holds.Handle(Vector3.Left * Radius));
+        belt.AddGrabPoints(Belt, holds: Holds.Suitcase(Vector3.Up * Radius));
         belt.Add(new Body
         {
             Mass = 1.5f, AngularDrag = 0.5f, FollowsParent = false, IsInterpolated = true, PassesThrough = CollisionLayers.Creatures,

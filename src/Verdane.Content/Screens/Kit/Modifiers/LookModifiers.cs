@@ -34,7 +34,7 @@ public static class LookModifiers
 
         public Label Muted() => label.Colored(Theme.Muted);
 
-        public Label TextSize(float size) => label.Do(_ => label.Size = size);
+        public Label TextSize(float size) => label.Do(_ => label.Size = MathF.Max(size, FrontEnd.Current.Screens.LeastTextSize));
 
         /// <summary>Shrinks instead of wrapping.</summary>
         public Label OneLine() => label.Do(_ => label.Wraps = false);

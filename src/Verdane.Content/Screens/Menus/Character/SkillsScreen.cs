@@ -133,17 +133,19 @@ internal static class SkillsScreen
         };
 
         return Ui.Side(
-        [
             Ui.Row(
                 Ui.Area([.. view.itemOutlines, Ui.Icon(size: 30).Floating().As(out view.skillIcon)]).Sized(60),
-                Ui.Heading().Grow().As(out view.itemName)),
-            Ui.Text().Muted().As(out view.skillDescription),
-            .. view.tiers.Select(tier => UiRect.Of(tier.Container)),
-            Ui.Spacer(),
+                Ui.Heading().Grow().As(out view.itemName)).Height(60),
+
+            // A low screen has no room for three tiers that take many words.
+            Ui.Scroll(
+            [
+                Ui.Text().Muted().As(out view.skillDescription),
+                .. view.tiers.Select(tier => UiRect.Of(tier.Container)),
+            ]),
             Ui.Small().Centered().As(out view.refusalText),
             Ui.PricedButton("Skills_Learn", Icons.Sparkle, out view.costTextValue).Sounding(ButtonSoundController.ButtonType.LearnSkill)
-                .OnClick(view.OnLearn).As(out view.learnButton),
-        ]).Object.Add(view);
+                .OnClick(view.OnLearn).As(out view.learnButton)).Object.Add(view);
     }
 
     private static SkillDescriptionView.TierRow Tier(int tier)

@@ -7,6 +7,8 @@ public sealed class MouseButtonsItemWheelInput : ItemWheelInputBase
 
     private List<PointerWithAngle> Pointers => field ??= [new PointerWithAngle(Transform, 0)];
 
+    public override void OnPress(UiPointer pointer) => angleSelector.OnClick();
+
     public override void OnRelease(UiPointer pointer)
     {
         if (angleSelector.GetSelectedAngle(out var angle))

@@ -8,17 +8,32 @@ public sealed class MouseItemsWheelAngleSelector : Component
     /// <summary>In the canvas's units, both ends excluded.</summary>
     internal MinMax<float> distanceFromCenter;
 
+    /// <summary>
+    /// Where the mouse lies since before the wheel opened. It points at nothing there, so that the key which opened the wheel also closes it.
+    /// </summary>
+    private Vector2? restingPlace;
+
+    private static Vector2 Pointer => InputController.Instance.ControllsActions.Player.Point.Value.Vector2;
+
     public bool GetSelectedAngle(out float angle)
     {
         if (DeviceDetector.CurrentController == ControllerType.Gamepad && Inputs.Gamepad is { } pad)
             return GetStickAngle(pad, out angle);
 
-        var pointer = InputController.Instance.ControllsActions.Player.Point.Value.Vector2;
+        var pointer = Pointer;
+        if (pointer != restingPlace)
+            restingPlace = null;
+
         var distance = WheelGeometry.Measure(Transform, pointer, out var clockwise);
-        var isSelected = distance > distanceFromCenter.Min && distance < distanceFromCenter.Max;
+        var isSelected = restingPlace is null && distance > distanceFromCenter.Min && distance < distanceFromCenter.Max;
         angle = isSelected ? clockwise : 0;
         return isSelected;
     }
+
+    /// <summary>A click means what lies under the mouse, even if it has not moved.</summary>
+    public void OnClick() => restingPlace = null;
+
+    protected override void OnEnable() => restingPlace = Pointer;
 
     private static bool GetStickAngle(GamepadDevice pad, out float angle)
     {

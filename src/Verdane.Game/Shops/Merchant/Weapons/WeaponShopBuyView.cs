@@ -17,8 +17,12 @@ public sealed class WeaponShopBuyView : WeaponShopView
             return;
         }
 
-        if (BackpackController.Instance.AddItem(weapon, out var bought, 1, RewardModifiers.None, offer.Rarity))
-            PutInFreeSlot(weapon, bought);
+        if (BackpackController.Instance.AddItem(weapon, out var bought, 1, RewardModifiers.None, offer.Rarity)
+            && FreeSlot.For(weapon.additionalType) is { } slot)
+        {
+            PlayerSaveController.SetItemToEquipmentSlot(slot, bought.Pointer);
+        }
+
         weapon.GiveRounds(offer.Rarity, weapon.WeaponData.MagazinOnUnlock * weapon.WeaponData.BulletsPerMag);
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyItem, weapon.itemId, 1);
         RefreshView();
@@ -42,11 +46,4 @@ public sealed class WeaponShopBuyView : WeaponShopView
         OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay);
 
     protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
-
-    private static void PutInFreeSlot(Item weapon, ItemSaveData bought)
-    {
-        var slot = ItemsCollection.GetEquipmentSlotsToType(weapon.additionalType);
-        if (PlayerSaveController.HasEquipmentSlot(slot) && PlayerSaveController.GetItemFromEquipmentSlot(slot) is null)
-            PlayerSaveController.SetItemToEquipmentSlot(slot, bought.Pointer);
-    }
 }

@@ -21,7 +21,10 @@ public sealed class FastTravelInMapSelector : Component
             return;
 
         canvasGroup.Interactable = false;
-        var question = new MessageWindowData(TeleportTitlePopupLocKey, TeleportDescriptionPopupLocKey, [.. popupResults]);
+        var question = new MessageWindowData(TeleportTitlePopupLocKey, TeleportDescriptionPopupLocKey, [.. popupResults])
+        {
+            MessageValues = [destination.LocationData.Name],
+        };
         PopupWindowsManager.Instance.ShowPopup(question, result => PopupCallback(result, destination));
     }
 

@@ -1,0 +1,20 @@
+namespace Verdane.Game.Items;
+
+/// <summary>Room at hand for a weapon that the player has just come by, and is about to need.</summary>
+internal static class FreeSlot
+{
+    /// <summary>
+    /// The slot of its kind, or else any that holds weapons; what is thrown may also go where things to use are kept. Null if all are taken.
+    /// </summary>
+    public static int? For(WeaponTypes type)
+    {
+        var proper = ItemsCollection.GetEquipmentSlotsToType(type);
+        var lastOfWeapons = ItemsCollection.GetEquipmentSlotsToType(WeaponTypes.Bow);
+
+        // From the last one on, so that the kinds that everybody has sooner or later keep their places for longest.
+        return PlayerSaveController.GetEquipmentSlotsNumbers()
+            .Where(slot => type == WeaponTypes.Throwable ? slot >= proper : slot <= lastOfWeapons)
+            .OrderBy(slot => slot == proper ? 0 : 1 + Math.Abs(slot - lastOfWeapons))
+            .Cast<int?>().FirstOrDefault(slot => PlayerSaveController.GetItemFromEquipmentSlot(slot!.Value) is null);
+    }
+}
