@@ -457,7 +457,11 @@ public class HudScenarios
         await game.Until(() => Stage.Find<PlayerInfoAboveHeadUI>() is { voiceChatIndicator.Alpha: 1 }, timeout: 120);
         await game.Seconds(1);
         game.Screenshot("hud-name-plate");
-        var arrows = Stage.Find<MiniMapController>()!.Object.GetAllInChildren<PlayerMarker>();
+
+        // The way's own marks yield to it, but only there.
+        var (plate, map) = (Stage.Find<FriendPlateFader>()!.plate.Object, Stage.Find<MiniMapController>()!.Object);
+        Assert.Equal([true, false], new[] { plate, map }.Select(shown => UnitInfoViewManager.Instance.CoversPlayerName(UiRect.Of(shown))));
+        var arrows = map.GetAllInChildren<PlayerMarker>();
         Assert.Equal(GamePalette.Colors.MapLocal, arrows.MaxBy(arrow => arrow.Object.SiblingIndex)!.marker.Color);
         game.Tell("seen");
     }

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.FrontEnds.TopDown;
 
 /// <summary>Keyboard and mouse, or a gamepad.</summary>
@@ -32,5 +34,11 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
         base.Link(scene);
         if (scene.Name == SceneName.MainMenu)
             MenuCamp.Add(scene);
+        if (!scene.IsMap)
+            return;
+
+        // Neither could be read if a mark of the world lay behind the keys or the rounds.
+        scene.Find<HUDManager>().crowdedParts.AddRange(
+            [UiRect.Of(scene.Find<TopDownControlHints>().Object), UiRect.Of(scene.Find<TopDownWeaponUIController>().Object)]);
     }
 }

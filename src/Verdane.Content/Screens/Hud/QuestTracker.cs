@@ -41,7 +41,7 @@ internal static class QuestTracker
             .Named("PathMarker").Standing().Group(out var group).Hidden();
 
         // The goal's own pin shows the same figure.
-        marker.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => path.IsTargetPinned || CoversPlaceName(marker.Rect) });
+        marker.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => path.IsTargetPinned || CoversName(marker.Rect) });
         (controller.container, controller.positioner) = (marker.Object, marker.Object.Add(new OverlayGUIPositionController()));
         return Ui.Area(marker).Stretched().Object.Add(controller);
     }
@@ -54,7 +54,11 @@ internal static class QuestTracker
             Ui.Area(Ui.Circle(Theme.Plate, 32).Floating(), Ui.Icon(Icons.ArrowDown, 22).Colored(Theme.Gold).Floating())
                 .Floating().As(out var pointer),
             Ui.Area(figures).Floating().As(out var pivot)).Named("PathArrow").Sized(ArrowSize).Floating().Hidden().Group(out var group);
-        arrow.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => CoversPlaceName(arrow) });
+        arrow.Object.Add(new YieldingGroup
+        {
+            group = group,
+            isPlaceTaken = () => CoversName(arrow) || CoversPlayerName(controller.distanceLabel.Rect),
+        });
 
         // Inside the corners, which belong to the vitals, the map and the thumbs.
         var border = Ui.Area(arrow).Stretched();
@@ -72,6 +76,10 @@ internal static class QuestTracker
     }
 
     /// <summary>One on top of the other, neither could be read, and the line on the ground shows the way as well.</summary>
+    private static bool CoversName(UiRect mark) => CoversPlaceName(mark) || CoversPlayerName(mark);
+
+    private static bool CoversPlayerName(UiRect mark) => UnitInfoViewManager.Current?.CoversPlayerName(mark) == true;
+
     private static bool CoversPlaceName(UiRect mark)
     {
         if (FastTravelManager.Current?.fastTravelUIController is not { IsLive: true } name || Camera.Main is not { } camera)

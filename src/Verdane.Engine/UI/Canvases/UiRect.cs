@@ -166,6 +166,9 @@ public sealed class UiRect : Component
         return float.IsFinite(distance) && distance >= 0;
     }
 
+    /// <summary>Where it lies on the screen, in pixels, unless it is turned.</summary>
+    public Rect ScreenArea => Rect.Between(ToScreen(Vector2.Zero), ToScreen(Vector2.One));
+
     /// <summary>The screen position of a point given as fractions of the rectangle.</summary>
     public Vector2 ToScreen(Vector2 fraction)
     {

@@ -38,6 +38,18 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     public static bool IsLocalPlayer(Transform? from) => from is null || from.Object == PlayerIdentity.LocalPlayerInstance?.Object;
 
+    /// <summary>Whether a mark on the screen would lie over another player's name.</summary>
+    public bool CoversPlayerName(UiRect mark)
+    {
+        foreach (var info in playerInfoPanels.Values)
+        {
+            if (info.Panel.Require<FriendPlateFader>().IsUnder(mark))
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Shows a value that only whoever caused it should see.</summary>
     public void ShowInfo(UnitInfoType type, Transform target, Transform? from, string value, bool trackTarget)
     {

@@ -11,6 +11,13 @@ public sealed class FriendPlateFader : Component
 
     [Wired] internal UiGroup plate;
 
+    /// <summary>Whether the mark lies over the name, so that neither can be read.</summary>
+    public bool IsUnder(UiRect mark)
+    {
+        var name = UiRect.Of(plate.Object);
+        return name.DrawnAlpha > Faint && name.ScreenArea.Overlaps(mark.ScreenArea);
+    }
+
     protected override void OnFrame() =>
         plate.Alpha = Scalar.Approach(plate.Alpha, IsOverPlayer() ? Faint : 1, Time.Delta / FadeSeconds);
 
