@@ -228,7 +228,7 @@ public class PanelScenarios
         await game.TeleportToOpenGround();
         game.Player.Health.SetImmortality(false);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Hunger });
-        await game.UntilShown("Wake up at a camp");
+        await game.UntilShown("Wake up somewhere safe");
         await game.Seconds(0.3f);
         await Picture(game, "death");
         await game.Click("DeathPanel/Respawn");
