@@ -235,8 +235,9 @@ public class SharingScenarios
             if (!door.Require<TopDownInteriorSynchronizer>().HasAuthority)
                 await game.Frames(2 * use);
             door.OnInteract(true);
-            await game.Seconds(2);
-            await game.Until(() => !door.IsAjar, timeout: 5);
+            await game.Seconds(2.5f);
+            Assert.False(door.IsDuringInteraction);
+            Assert.Equal($"{door.IsClosed}", await game.Meet($"after door {use}", $"{door.IsClosed}"));
         }
     }
 
