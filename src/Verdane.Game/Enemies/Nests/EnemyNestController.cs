@@ -76,7 +76,6 @@ public sealed class EnemyNestController : Component, IHealthStats
             return;
 
         enemySpawner.Enabled = true;
-        enemySpawner.NetObject.RequestAuthority();
         StartRoutine(LightOnceInCharge());
     }
 
@@ -171,10 +170,14 @@ public sealed class EnemyNestController : Component, IHealthStats
         enemySpawner.Enabled = false;
     }
 
+    /// <summary>Asks until it is granted, as a friend may light the nest in the same moment.</summary>
     private IEnumerator<Wait> LightOnceInCharge()
     {
         while (!enemySpawner.HasAuthority)
+        {
+            enemySpawner.NetObject.RequestAuthority();
             yield return Wait.Frame;
+        }
 
         StartBurn();
         OnNestActivated?.Invoke();
