@@ -131,25 +131,6 @@ public sealed class SharedRoomTests : RelayTest
     }
 
     [Fact]
-    public void WhatWasSentBeforeTheAuthorityIsNewsToItsNewHolder()
-    {
-        var slow = NewLine();
-        var (ann, bob) = (Join(), Join(slow));
-        var original = ann.Spawn(Crates.Plain.Get<Crate>());
-        var copy = CopyOn(bob, original);
-
-        slow.DelayMs = 200;
-        copy.NetObject.RequestAuthority();
-        original.Weight = 3;
-        Pass(0.1f);
-
-        // In a hitch, both reach the new holder at once.
-        Thread.Sleep(600);
-        Until(() => copy.HasAuthority);
-        Assert.Equal(["spawned with 7", "weight", $"now {bob.LocalPlayer}"], copy.Events);
-    }
-
-    [Fact]
     public void AnObjectTakenBeforeItsDespawnArrivesLivesOnEverywhere()
     {
         var slow = NewLine();

@@ -165,9 +165,11 @@ public class SharingScenarios
         var zombie = Find()!;
         if (game.Peer == 0)
             await game.Until(() => zombie.Hp < zombie.MaxHp);
+        var isCounted = false;
+        zombie.OnEnemyDeath += _ => isCounted = true;
         game.Strike(zombie, 0.6f);
 
-        await game.Until(() => !zombie.IsAlive);
+        await game.Until(() => isCounted);
         await game.Meet("killed");
         var marked = Stage.FindAll<DropIndicator>().FindAll(marker => marker.ui.IsActive);
         Assert.Equal(mine, Assert.Single(marked).Require<ItemBehavior>().ItemData);

@@ -71,7 +71,6 @@ internal sealed class ReplicaTable(ActiveRoom room)
     {
         if (Find(record.Id) is { } known)
         {
-            known.Instance?.RunPendingCallbacks();
             var formerAuthority = known.Record.Authority;
             known.Record = record;
             Update(known, formerAuthority);
@@ -89,8 +88,6 @@ internal sealed class ReplicaTable(ActiveRoom room)
         if (Find(id) is not { } replica)
             return;
 
-        // What came before the change was news to this peer even if the object is its own from now on.
-        replica.Instance?.RunPendingCallbacks();
         var formerAuthority = replica.Record.Authority;
         (replica.Record.Authority, replica.Record.Term) = (authority, term);
         Update(replica, formerAuthority);

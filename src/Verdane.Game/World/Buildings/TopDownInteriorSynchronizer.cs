@@ -13,10 +13,10 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
 
     private bool isWaitingForAuthority;
 
-    [Synced(OnChange = nameof(FollowPose), ProxiesOnly = true)]
+    [Synced(OnChange = nameof(FollowPose))]
     public partial Quaternion LastRotationSynchronized { get; set; }
 
-    [Synced(OnChange = nameof(FollowPose), ProxiesOnly = true)]
+    [Synced(OnChange = nameof(FollowPose))]
     public partial Vector3 LastPositionSynchronized { get; set; }
 
     [Synced(OnChange = nameof(OnHeldChanged))]
@@ -102,6 +102,7 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
             LastRotationSynchronized = doorController.Aim;
     }
 
+    /// <summary>Also on the peer that has the door, which may have been given it together with the news of a friend's use.</summary>
     private void FollowPose()
     {
         Transform.Position = LastPositionSynchronized;
