@@ -50,7 +50,7 @@ public static class HavenChapter
 
     public static readonly QuestScript LastStop = Chapter.Quest(5, Places.FuelStop, 4, Icons.Fuel)
         .Talk("Orders", Riley)
-        .Hunt("Forecourt", Places.FuelStop, kills: 14).With(new Ambush(Places.FuelStop, (Basic, 2), (Sprinter, 7)))
+        .Hunt("Forecourt", Places.FuelStop, kills: 14).With(new Ambush(Places.FuelStop, (Basic, 3), (Sprinter, 4)))
         .Talk("Kid", Max)
         .Do("Fuel", new Refuelling(Places.FuelStop))
         .Do("Start", new StartUpGenerator(Places.FuelStop)).Then(Max).Gives(WreckHint)
