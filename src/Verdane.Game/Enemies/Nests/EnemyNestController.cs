@@ -59,7 +59,7 @@ public sealed class EnemyNestController : Component, IHealthStats
 
     public bool IsQuestNest => isQuestNest;
 
-    public bool IsBurning => burning is not null;
+    public bool IsBurning => burning is { IsRunning: true };
 
     /// <summary>Whether another player burns it, and in this game it only looks that way.</summary>
     public bool IsFriendsFire { get; private set; }
@@ -106,7 +106,6 @@ public sealed class EnemyNestController : Component, IHealthStats
     public void ResetNest()
     {
         burning?.Stop();
-        burning = null;
         meshRenderer.Material = defaultMaterial;
         activated = false;
         Hp = maxHP;
@@ -193,7 +192,6 @@ public sealed class EnemyNestController : Component, IHealthStats
             yield return Wait.Seconds(1);
         }
 
-        burning = null;
         BurnNest();
     }
 
