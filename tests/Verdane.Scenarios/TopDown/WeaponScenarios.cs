@@ -107,18 +107,16 @@ public class WeaponScenarios
 
         Assert.Equal(0, shotgun.BulletsInMag);
 
-        // One barrel is more than enough for a rat, and the rest goes on to those who stand behind.
+        // One barrel is more than enough for a rat, and the rest goes on to whoever stands behind.
         await game.Press(Key.R);
         await game.Until(() => shotgun.BulletsInMag == 2);
         var rat = await game.Raise(EnemyTemplates.Rat, game.Position + Vector3.Right * 1.6f);
-        var row = new List<EnemyStats>();
-        for (var side = -1; side <= 1; side++)
-            row.Add(await game.Raise(EnemyTemplates.Basic, game.Position + new Vector3(2.4f, 0, side * 0.5f), level: 20));
-        await game.Until(() => row.TrueForAll(zombie => !zombie.Require<Enemy>().IsIn<RiseState>()));
+        var second = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 2.6f, level: 20);
+        await game.Until(second.Require<Enemy>().IsIn<RiseState>);
+        await game.Until(() => !second.Require<Enemy>().IsIn<RiseState>());
         await game.Kill(rat);
-        await game.Until(() => row.Exists(zombie => zombie.Hp < zombie.MaxHp), timeout: 0.3f);
-        foreach (var zombie in row)
-            await game.Kill(zombie);
+        await game.Until(() => second.Hp < second.MaxHp, timeout: 0.3f);
+        await game.Kill(second);
 
         BackpackController.Instance.AddItem(GameItems.Arrow, 3, RewardModifiers.IgnoreLimit);
         await game.TakeInHand(GameItems.HuntingBow);

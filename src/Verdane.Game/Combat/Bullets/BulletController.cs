@@ -14,6 +14,9 @@ public sealed class BulletController : Component
 
     public Vector3 Direction { get; set; }
 
+    /// <summary>The turn that levels the whole blast that it is a part of.</summary>
+    public Quaternion Levelling { get; set; }
+
     /// <summary>The distance to what was hit, or else the weapon's range.</summary>
     public float Range { get; set; }
 

@@ -30,17 +30,22 @@ public sealed class BulletsShootingController : Component
 
     public void FireBullets(Vector3 at, FirearmBehavior firearm)
     {
-        var direction = (at - firearm.FirePoint.Position).Normalized;
+        var muzzle = firearm.FirePoint.Position;
+        var direction = (at - muzzle).Normalized;
+
+        // The muzzle may be right above what lies at the shooter's feet, or past it.
+        var shooter = firearm.OwnersPlayerController?.MovementTransformRoot.Position ?? muzzle;
+        var levelling = Quaternion.Between(direction, (at - shooter).Flat);
         if (bulletsCountPerShot == 1)
         {
-            FireBullet(direction, AimDirection, firearm);
+            FireBullet(direction, AimDirection, levelling, firearm);
             return;
         }
 
         for (var i = 0; i < bulletsCountPerShot; i++)
         {
             var scattered = direction + Transform.ToWorldDirection(new Vector3(Rng.InCircle() * bulletsSpread, 0));
-            FireBullet(scattered, scattered, firearm);
+            FireBullet(scattered, scattered, levelling, firearm);
         }
     }
 
@@ -50,8 +55,8 @@ public sealed class BulletsShootingController : Component
     /// <summary>Sends a bullet on to whatever stands behind a target that the rest of its blast has felled.</summary>
     public void SendOn(BulletController bullet, FirearmBehavior firearm)
     {
-        // A shot at something low would end in the ground behind it.
-        bullet.Direction = bullet.Direction.Flat.Normalized;
+        // A shot at something low would end in the ground behind it. The blast scatters no more than before.
+        (bullet.Direction, bullet.Levelling) = (bullet.Levelling * bullet.Direction, Quaternion.Identity);
         bullet.WasHit = Probe.CastRay(
             bullet.HitInfo.Point, bullet.Direction, out var hit, MathF.Max(0, bulletRange - bullet.Range), firearm.DamageIgnoreMask);
         bullet.HitInfo = hit;
@@ -93,12 +98,13 @@ public sealed class BulletsShootingController : Component
         && firearm.OwnersPlayerController is { } shooter
         && rule.IsHeadshot(hit, direction, shooter.MovementTransformRoot.Position);
 
-    private void FireBullet(Vector3 direction, Vector3 headshotDirection, FirearmBehavior firearm)
+    private void FireBullet(Vector3 direction, Vector3 headshotDirection, Quaternion levelling, FirearmBehavior firearm)
     {
         var origin = firearm.FirePoint.Position;
         var bullet = EffectsPoolController.Instance.GetFromPool(bulletEffect).Require<BulletController>();
         bullet.GunThatShotMe = firearm;
         bullet.Direction = direction;
+        bullet.Levelling = levelling;
         bullet.TimeToDestroy = bulletLife;
         bullet.Speed = bulletSpeed;
         bullet.Transform.Pose = new Pose(origin, Quaternion.Look(direction));

@@ -5,6 +5,9 @@ public sealed class AggroTarget : NetComponent
 {
     private const float LongestBreath = 2.2f;
 
+    /// <summary>The weakest enemies take this long to bring down their target, and those of each level above them a second less.</summary>
+    private const float LongestDeath = 16;
+
     [Wired] internal Health health;
 
     /// <summary>The point that enemies measure to, walk to and aim at.</summary>
@@ -41,8 +44,13 @@ public sealed class AggroTarget : NetComponent
     /// <summary>Enemies strike one after another: the heavier a blow, the longer before the next may begin.</summary>
     public bool IsOpenToBlows => Time.Now >= nextBlowTime;
 
-    public void BraceForBlow(float damage) =>
-        nextBlowTime = Time.Now + MathF.Min(shortestDeath * damage / health.MaxHp, LongestBreath);
+    /// <param name="damage">The damage that it is to do.</param>
+    /// <param name="level">The level of whoever strikes: newcomers meet the low ones, and need longer to find a way out.</param>
+    public void BraceForBlow(float damage, int level)
+    {
+        var death = MathF.Max(shortestDeath, LongestDeath - level);
+        nextBlowTime = Time.Now + MathF.Min(death * damage / health.MaxHp, LongestBreath);
+    }
 
     public void AddAggroedEnemy(EnemyStats enemy)
     {

@@ -6,6 +6,9 @@ public sealed partial class KillQuestSpawner : NetComponent
     /// <summary>Asking more often would only flood the room.</summary>
     private const float RequestInterval = 0.2f;
 
+    /// <summary>Nobody vanishes this close to a player.</summary>
+    private const float Sight = 25;
+
     [Wired] internal EnemySpawner spawner;
     [Wired] internal StoryQuestStep questStep;
     internal List<KillQuestZombieSpawn> zombieSpawns = [];
@@ -139,8 +142,11 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     private void DespawnIfAbandoned(Enemy enemy)
     {
-        if (playersInside.Count > 0 || enemy.IsAggroed)
+        if (playersInside.Count > 0 || enemy.IsAggroed
+            || NetworkPool.Instance.PlayerControllers.AnyWithin(Sight, enemy.Transform.Position))
+        {
             return;
+        }
 
         timeSincePreviousSpawn = spawnInterval;
         spawner.RemoveDeadEnemyFromSpawner(enemy.NetObject);

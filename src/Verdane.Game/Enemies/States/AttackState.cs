@@ -14,7 +14,7 @@ public sealed class AttackState : EnemyState
 
             var wasStalled = isDestinationStalled;
             isDestinationStalled = false;
-            return Attack.IsAttacking || wasStalled || CanHit(target);
+            return Attack.IsAttacking || (wasStalled && target.IsOpenToBlows) || CanHit(target);
         }
     }
 
@@ -79,7 +79,7 @@ public sealed class AttackState : EnemyState
     {
         Aggro.ResetInteractionTime();
         Attack.StartAttack(target);
-        target.BraceForBlow(Attack.ExpectedDamage);
+        target.BraceForBlow(Attack.ExpectedDamage, Enemy.EnemyStats.DifficultyLevel);
         Attack.OnAttackEnd -= OnAttackEnd;
         Attack.OnAttackEnd += OnAttackEnd;
         Agent.EnableObstacle(true);

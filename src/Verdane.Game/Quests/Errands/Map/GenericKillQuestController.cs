@@ -4,7 +4,7 @@ namespace Verdane.Game.Quests;
 public sealed class GenericKillQuestController : GenericQuestOnMapController
 {
     /// <summary>Seconds for what else the quest asks for at a place that has been cleared.</summary>
-    private const float PeaceAfterHunt = 90;
+    private const float PeaceAfterHunt = 240;
 
     public static List<RandomEnemySpawner> TargetSpawners { get; } = [];
 
