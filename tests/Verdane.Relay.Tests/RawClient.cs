@@ -48,13 +48,19 @@ internal sealed class RawClient : IDisposable
     }
 
     /// <summary>Runs until the condition holds or the connection ends.</summary>
-    public void Until(Func<bool> condition)
+    public void Until(Func<bool> condition) => Until([this], _ => condition());
+
+    /// <summary>Runs them side by side until the condition holds for each whose connection has not ended.</summary>
+    public static void Until(IReadOnlyList<RawClient> clients, Predicate<RawClient> condition)
     {
-        for (var watch = Stopwatch.StartNew(); Closed is null && !condition(); Thread.Sleep(1))
+        for (var watch = Stopwatch.StartNew(); clients.Any(client => client.Closed is null && !condition(client)); Thread.Sleep(1))
         {
             Assert.True(watch.Elapsed.TotalSeconds < 90, "The relay did not answer in time.");
-            manager.ManualUpdate(1);
-            manager.PollEvents();
+            foreach (var client in clients)
+            {
+                client.manager.ManualUpdate(1);
+                client.manager.PollEvents();
+            }
         }
     }
 

@@ -130,7 +130,7 @@ public sealed class RelayDefenceTests : IDisposable
         // The victim reads nothing meanwhile.
         for (var packet = 0; packet < packets; packet++)
             flooders.ForEach(flooder => flooder.Send(calls));
-        flooders.ForEach(AwaitEcho);
+        AwaitEcho([.. flooders]);
         Assert.Equal(CloseReason.Flooding, flooders[0].AwaitClose());
 
         // Nor may what they leave behind bring the victim down once the others, who do no harm, go on talking.
@@ -291,13 +291,14 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Null(member.Closed);
     }
 
-    /// <summary>Returns when the relay has dealt with everything that the client has sent, or has closed it.</summary>
-    private static void AwaitEcho(RawClient client)
+    /// <summary>Returns when the relay has dealt with everything that the clients have sent, or has closed them.</summary>
+    private static void AwaitEcho(params RawClient[] senders)
     {
-        client.Send(new WireWriter()
+        var question = new WireWriter()
             .Begin(ToRelay.ChatSignIn).Name("eu").Name("echo").Token(Guid.Empty)
-            .Begin(ToRelay.ChatSubscribe).Name("echo").Count(0).Token(Guid.Empty));
-        client.Until(() => client.HasReceived("echo"u8));
+            .Begin(ToRelay.ChatSubscribe).Name("echo").Count(0).Token(Guid.Empty);
+        Array.ForEach(senders, sender => sender.Send(question));
+        RawClient.Until(senders, static sender => sender.HasReceived("echo"u8));
     }
 
     private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false)

@@ -15,9 +15,8 @@ internal static class DevelopmentStarts
 
     public static Option<SceneName> Option { get; } = new("--start")
     {
-        Description = "Where to begin: in the menu, after start-up on the test map, or there at once as somebody new.",
+        Description = "Where to begin, if not in the menu: on the test map, after start-up or at once as somebody new.",
         HelpName = "menu|test|map",
-        DefaultValueFactory = _ => SceneName.SplashScreen,
         CustomParser = result => CommandLine.Read<SceneName>(result, Names.TryGetValue, "--start takes menu, test or map"),
     };
 

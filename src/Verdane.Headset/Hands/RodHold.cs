@@ -2,7 +2,10 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Headset;
 
-/// <summary>Holds a long tool ahead of the player: a rod upwards, a skewer towards what is looked at, a detector low over the ground where there may be something to find, and elsewhere up in view.</summary>
+/// <summary>
+/// Holds a long tool ahead of the player: a rod upwards, a skewer towards what is looked at, and a detector low over the ground where there
+/// may be something to find, elsewhere up in view.
+/// </summary>
 internal sealed class RodHold(SimulatedHand hand)
 {
     private const float RodElevation = 38;
@@ -57,8 +60,8 @@ internal sealed class RodHold(SimulatedHand hand)
     private Pose Sweep(MetalDetectorController detector)
     {
         if (detector.IsInArea)
-            searchesUntil = Time.UnscaledNow + Perseverance;
-        lowered = Scalar.Approach(lowered, Time.UnscaledNow < searchesUntil ? 1 : 0, Time.UnscaledDelta / SecondsToLower);
+            searchesUntil = Time.SteadyNow + Perseverance;
+        lowered = Scalar.Approach(lowered, Time.SteadyNow < searchesUntil ? 1 : 0, Time.SteadyDelta / SecondsToLower);
 
         // The other arm may have the player stoop meanwhile.
         var low = Low - Vector3.UnitY * hand.Head.Bent.Y;

@@ -125,7 +125,7 @@ public sealed class SimulatedHand
     /// <summary>In the space of the devices.</summary>
     internal Pose Pose => arm.Now;
 
-    /// <summary>Whether it has long had nothing to do, and there is nothing here that it could take, or whose name hangs there while it points.</summary>
+    /// <summary>Whether it has had nothing to do for a while, and nothing to take or to point at here.</summary>
     internal bool IsIdle => idleFor > SecondsToIdleness;
 
     internal bool IsOnHandle => !IsBusy && stance == Stance.Holding;

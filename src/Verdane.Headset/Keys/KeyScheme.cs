@@ -67,7 +67,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             return;
         }
 
-        headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
+        headset.Left.MenuWish = Keyboard.IsDown(Key.Escape) || Keyboard.WentDown(Key.Escape);
         if (Keyboard.WentDown(Key.Tab))
             wheelWantedUntil = Time.SteadyNow + ShortestLook;
         headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab) || Time.SteadyNow < wheelWantedUntil;

@@ -164,7 +164,8 @@ internal sealed class Room
                 CallRoute.Authority => member.Player == record.Authority,
                 CallRoute.Proxies => member != sender && member.Player != record.Authority,
                 CallRoute.OnePlayer => member != sender && member.Player == target,
-                _ => member != sender,
+                CallRoute.Others => member != sender,
+                _ => true,
             };
             if (isTarget)
                 member.Client.Send(message);

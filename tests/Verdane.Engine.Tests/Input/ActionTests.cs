@@ -70,6 +70,18 @@ public class ActionTests : EngineTest
     }
 
     [Fact]
+    public void ATapBetweenTwoFramesCanBeReadInTheNext()
+    {
+        var move = asset["Player"]["Move"];
+        Inputs.Keyboard.Press(Key.D);
+        Inputs.Keyboard.Release(Key.D);
+        Step();
+        Assert.Equal((Vector2.UnitX, Vector2.Zero), (move.ValueOrTap.Vector2, move.Value.Vector2));
+        Step();
+        Assert.Equal(Vector2.Zero, move.ValueOrTap.Vector2);
+    }
+
+    [Fact]
     public void AModifierGatesMotionWhichLastsOneFrame()
     {
         var turn = Listen(asset["Player"]["Turn"]);

@@ -30,6 +30,20 @@ public sealed class SharedRoomTests : RelayTest
     }
 
     [Fact]
+    public void WhoeverIsFirstIsFirstForAll()
+    {
+        var (ann, bob, cat) = (Join(), Join(), Join());
+        var original = ann.Spawn(Crates.Plain.Get<Crate>());
+        Crate[] crates = [original, CopyOn(bob, original), CopyOn(cat, original)];
+        Array.ForEach(crates, crate => crate.Events.Clear());
+
+        Array.ForEach(crates, crate => crate.RPC_Claim());
+        Until(() => crates.All(crate => crate.Events.Count == 3));
+
+        Assert.All(crates, crate => Assert.Equal(original.Events, crate.Events));
+    }
+
+    [Fact]
     public void AnHeirKeepsItsOwnStateAndCallsBesideItsBases()
     {
         var (ann, bob) = (Join(), Join());
@@ -97,6 +111,23 @@ public sealed class SharedRoomTests : RelayTest
         copy.NetObject.RequestAuthority();
 
         Until(() => copy.HasAuthority && original.Authority == bob.LocalPlayer);
+    }
+
+    [Fact]
+    public void WhoeverLetsGoAndNeedsItAgainAtOnceAsksForIt()
+    {
+        var (ann, bob) = (Join(), Join());
+        var original = ann.Spawn(Crates.Plain.Get<Crate>());
+        var copy = CopyOn(bob, original);
+
+        original.NetObject.ReleaseAuthority();
+        Assert.False(original.HasAuthority);
+        original.NetObject.RequestAuthority();
+        Until(() => original.HasAuthority);
+
+        original.Amount = 5;
+        Until(() => copy.Amount == 5);
+        Assert.Equal(["spawned with 7", $"now {PlayerId.None}", $"now {ann.LocalPlayer}", "7 to 5"], original.Events);
     }
 
     [Fact]

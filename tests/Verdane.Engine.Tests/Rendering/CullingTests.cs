@@ -163,10 +163,12 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void AStaticBatchKeepsPlacesAndFacing()
+    public void AStaticBatchKeepsPlacesFacingAndDaylight()
     {
         var house = new SceneObject("House").At(1, 0, 8);
-        house.Child("Wall").At(2, 0, 0).Add(new MeshVisual(Triangle()));
+        var wall = Triangle();
+        wall.Glow = [-1, 0, 0];
+        house.Child("Wall").At(2, 0, 0).Add(new MeshVisual(wall));
         house.Child("Mirrored wall").At(5, 0, 0).Scaled(new Vector3(-1, 1, 1)).Add(new MeshVisual(Triangle()));
         house.Add(new StaticBatch());
         Step();
@@ -174,6 +176,7 @@ public sealed class CullingTests : EngineTest
         var merged = Assert.Single(Look().Solids.Batches.ToArray()).Mesh;
         Assert.Equal(new Bounds(new Vector3(2, 0, 0), new Vector3(5, 1, 0)), merged.Bounds);
         Assert.All(merged.WithComputedNormals().Normals, normal => AssertNear(-Vector3.UnitZ, normal));
+        Assert.Contains(-1, merged.Glow);
     }
 
     [Fact]

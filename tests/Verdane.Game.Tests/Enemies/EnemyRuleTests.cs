@@ -133,6 +133,24 @@ public class EnemyRuleTests : EngineTest
     public void ANestAlwaysBurnsDown(int burningTime, int lossPerSecond) =>
         Assert.Equal(lossPerSecond, new EnemyNestController { burningTime = burningTime }.CalculateHealthDecrease());
 
+    [Fact]
+    public void ANestThatNobodyStandsByGoesOutAtOnce()
+    {
+        var site = new SceneObject("Nest");
+        var border = new Border();
+        var nest = site.Add(new EnemyNestController
+        {
+            burningNestParticle = site.Child("Fire").Add(new ParticleEmitter(new ParticleStyle())),
+            meshRenderer = site.Add(new MeshVisual()),
+            enemySpawner = new RandomEnemySpawner
+            {
+                playersDetector = site.Add(new PlayersDetector { playerEnterTrigger = border, playerExitTrigger = border }),
+            },
+        });
+        nest.StartBurn();
+        Assert.False(nest.IsBurning);
+    }
+
     private sealed class Border : TriggerEvents
     {
         public void Cross(Collider visitor) => OnTriggerEnter(visitor);

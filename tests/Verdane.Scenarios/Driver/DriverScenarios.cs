@@ -5,7 +5,7 @@ public class DriverScenarios
     private static readonly GameSetup Bare = new() { Build = null };
 
     [Fact]
-    public async Task ALoggedErrorFailsTheScenario()
+    public async Task ALoggedErrorOrAGameThatQuitsFailsTheScenario()
     {
         var failure = await Record.ExceptionAsync(() => Scenario.Run(Bare, async game =>
         {
@@ -13,6 +13,13 @@ public class DriverScenarios
             await game.Seconds(1);
         }));
         Assert.Contains("Something broke", failure?.Message);
+
+        failure = await Record.ExceptionAsync(() => Scenario.Run(Bare, async game =>
+        {
+            App.Quit();
+            await game.Seconds(1);
+        }));
+        Assert.Contains("quit in the middle", failure?.Message);
     }
 
     [Fact]

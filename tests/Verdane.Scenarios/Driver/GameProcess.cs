@@ -90,8 +90,12 @@ internal static class GameProcess
                 Thread.Sleep(2);
         }
 
-        if (script.IsCompleted)
-            script.GetAwaiter().GetResult();
+        // A script that waits for the game to quit sees it in the next frame.
+        if (!script.IsCompleted)
+            game.Step(FrameLength);
+        if (!script.IsCompleted)
+            throw new InvalidOperationException("The game quit in the middle of the script.");
+        script.GetAwaiter().GetResult();
         if (game.AwaitsScreenshots)
             game.Step(FrameLength);
         host.Dispose();

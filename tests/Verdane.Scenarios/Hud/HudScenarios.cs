@@ -153,12 +153,14 @@ public class HudScenarios
         await game.TeleportTo(Vector3.Lerp(fire, stranger.Transform.Position, 0.35f), facing: fire);
         await game.Until(() => game.SelectedTarget is not null && badge.IsShown && prompt is { Alpha: 0, BlocksPointer: false });
         game.Screenshot("hud-npc-outbid");
-        await game.TeleportTo(talking, facing: stranger.Transform.Position);
+        var partner = stranger.Transform.Position;
+        await game.TeleportTo(talking, facing: talking + (talking - partner));
         await game.Until(() => prompt.Alpha == 1);
 
         await game.Press(Key.F);
         await game.Until(() => subtitles.CurrentDialogue is not null);
         await game.Seconds(0.5f);
+        Assert.True(Vector3.Dot(game.Player.MovementTransformRoot.Forward, (partner - game.Position).Flat.Normalized) > 0.95f);
         await game.CheckScreen("hud-dialogue");
         var firstLine = subtitles.description.Text;
         await game.Press(Key.O);

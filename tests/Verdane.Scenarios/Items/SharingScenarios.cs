@@ -76,6 +76,7 @@ public class SharingScenarios
         await KillTogether(game);
         await KillAtOnce(game, share: 1);
         await KillAtOnce(game, share: 0.6f);
+        await KillAtOnce(game, share: 0.6f, changesHands: true);
         await OpenTogether(game);
         await SwingADoorTogether(game);
         await BurnANestBesideAFriend(game);
@@ -164,16 +165,18 @@ public class SharingScenarios
         var zombie = Find()!;
         if (game.Peer == 0)
             await game.Until(() => zombie.Hp < zombie.MaxHp);
+        var isCounted = false;
+        zombie.OnEnemyDeath += _ => isCounted = true;
         game.Strike(zombie, 0.6f);
 
-        await game.Until(() => !zombie.IsAlive);
+        await game.Until(() => isCounted);
         await game.Meet("killed");
         var marked = Stage.FindAll<DropIndicator>().FindAll(marker => marker.ui.IsActive);
         Assert.Equal(mine, Assert.Single(marked).Require<ItemBehavior>().ItemData);
     }
 
     /// <summary>Of two mortal blows each game sees its own kill, of two lighter ones the other's. One of the players must get it.</summary>
-    private static async Task KillAtOnce(PlayedGame game, float share)
+    private static async Task KillAtOnce(PlayedGame game, float share, bool changesHands = false)
     {
         var kills = game.Character.Stats.ZombieKilled;
         var spot = game.Position;
@@ -181,9 +184,12 @@ public class SharingScenarios
             ZombieManager.Instance.Enemies.FindAll(enemy => enemy.IsAlive && Vector3.Distance(enemy.Transform.Position, spot) < 14);
         await game.Raise(EnemyTemplates.Basic, spot + Vector3.Right * 10);
         await game.Until(() => Find().Count == 2);
-        await game.Meet($"standing-{share}");
+        var kind = $"{share}-{changesHands}";
+        await game.Meet($"standing-{kind}");
         var zombies = Find();
-        InTheSameFrame(game, $"struck-{share}", () => zombies.ForEach(zombie => game.Strike(zombie, share)));
+        InTheSameFrame(game, $"struck-{kind}", () => zombies.ForEach(zombie => game.Strike(zombie, share)));
+        if (changesHands)
+            zombies.ForEach(zombie => zombie.NetObject.RequestAuthority());
         await game.Until(() => zombies.TrueForAll(zombie => !zombie.IsAlive));
 
         // On a bad line the word of whose kill it was may take a while.
@@ -192,7 +198,7 @@ public class SharingScenarios
         {
             await game.Seconds(1);
             var own = game.Character.Stats.ZombieKilled - kills;
-            (left, others) = ($"{2 - own}", await game.Meet($"paid-{share}-{look}", $"{own}"));
+            (left, others) = ($"{2 - own}", await game.Meet($"paid-{kind}-{look}", $"{own}"));
         }
 
         Assert.Equal(left, others);
@@ -231,8 +237,9 @@ public class SharingScenarios
             if (!door.Require<TopDownInteriorSynchronizer>().HasAuthority)
                 await game.Frames(2 * use);
             door.OnInteract(true);
-            await game.Seconds(2);
-            await game.Until(() => !door.IsAjar, timeout: 5);
+            await game.Seconds(2.5f);
+            Assert.False(door.IsDuringInteraction);
+            Assert.Equal($"{door.IsClosed}", await game.Meet($"after door {use}", $"{door.IsClosed}"));
         }
     }
 

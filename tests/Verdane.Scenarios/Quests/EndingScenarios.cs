@@ -65,6 +65,9 @@ public class EndingScenarios
     /// <summary>Nothing covers a film, and what the HUD has to tell waits for its end.</summary>
     private static async Task Watch(PlayedGame game, string name)
     {
+        // Such as that of an arrival, which runs out during the film.
+        var health = game.Player.Health;
+        health.GiveImmortality(6);
         for (var end = Time.Now + 60; Film is null && Time.Now < end;)
             await game.Press(Key.O);
 
@@ -74,6 +77,7 @@ public class EndingScenarios
         {
             game.Screenshot($"{name}-{moment:00}");
             Assert.True(HUDManager.IsCovered);
+            Assert.True(health.IsImmortal);
             await game.Seconds(4);
         }
 

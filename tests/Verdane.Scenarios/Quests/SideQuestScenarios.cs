@@ -127,10 +127,11 @@ public class SideQuestScenarios
         await game.Press(GamepadButton.East);
         Assert.True(badge.OpenChoice is null && badge.Prompt is not null);
 
-        // Keys do the same, and whoever keeps pushing leaves.
+        // Keys do the same, even in a tap between two frames, and whoever keeps pushing leaves.
         await game.Press(Key.F);
         await Marks(NpcInteractionType.SideActivity);
-        await game.Press(Key.D);
+        Inputs.Keyboard.Press(Key.D);
+        Inputs.Keyboard.Release(Key.D);
         await Marks(NpcInteractionType.Trade);
         await game.Press(Key.Escape);
         Assert.True(badge.OpenChoice is null && UiWindow.IsUIClosed());

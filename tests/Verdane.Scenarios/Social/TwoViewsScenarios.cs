@@ -26,6 +26,7 @@ public class TwoViewsScenarios
         await game.Until(() => pistol.ActionType == ItemAction.Idle);
         game.Drop(GameItems.Diamond, 2);
         game.Player.Health.ChangeHealth(40);
+        Nearby.Nearest<TopDownDoorController>(Places.Camp.Center).OnInteract(true);
         game.Tell("lived");
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, 240);
         await Compare(game, "joining late");
@@ -152,7 +153,8 @@ public class TwoViewsScenarios
         {
             await game.Seconds(0.3f);
             var players = NetworkPool.Instance.PlayerControllers.Select(Describe);
-            own = string.Join('\n', players.Concat(ZombieManager.Instance.Enemies.Select(Describe)).Order());
+            var openDoors = Stage.FindAll<TopDownDoorController>().Count(door => !door.IsClosed);
+            own = string.Join('\n', players.Concat(ZombieManager.Instance.Enemies.Select(Describe)).Order().Prepend($"open doors: {openDoors}"));
             friends = await game.Meet($"{act}-told-{look}", own);
         }
 

@@ -41,6 +41,15 @@ public static class Launch
             await game.UntilOnIsland();
         }
 
+        /// <summary>Plays alone on open ground, with no enemies about.</summary>
+        public async Task PlayInPeace()
+        {
+            await game.PlaySolo();
+            await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+            EnemySpawnersController.Instance.DisableAllSpawners();
+            await game.TeleportToOpenGround();
+        }
+
         /// <summary>The first player opens a room and the others join it. Ends when this one sees <paramref name="players"/>.</summary>
         public async Task MeetInRoom(bool pvp = false, int players = 2)
         {

@@ -13,10 +13,7 @@ public class ArmsScenarios
     [Fact]
     public Task ABladeStrikesAsHardAsItIsSwung() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        EnemySpawnersController.Instance.DisableAllSpawners();
-        await game.TeleportToOpenGround();
+        await game.PlayInPeace();
         await game.Toughen();
         foreach (var item in new[] { GameItems.Knife, GameItems.SpikedBat })
         {
@@ -135,10 +132,7 @@ public class ArmsScenarios
     [Fact]
     public Task ArrowsAndThrowsGoWhereThePlayerLooks() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        EnemySpawnersController.Instance.DisableAllSpawners();
-        await game.TeleportToOpenGround();
+        await game.PlayInPeace();
         await game.Toughen();
         BackpackController.Instance.AddItem(GameItems.Arrow, 30, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
         game.Player.Inventory.UnequipItem(true, false);

@@ -10,10 +10,7 @@ public class BladeScenarios
     [Fact]
     public Task EveryBlowCountsAndWhoeverStepsBackInTimeIsNotHit() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        EnemySpawnersController.Instance.DisableAllSpawners();
-        await game.TeleportToOpenGround();
+        await game.PlayInPeace();
         await game.Toughen();
         await game.TakeInHand(GameItems.SpikedBat);
         await BeatAShield(game);

@@ -84,6 +84,13 @@ public class ComfortScenarios
             await game.Frames(2);
             Inputs.Keyboard.Release(Key.Digit0);
         }
+
+        await game.TakeInHand(GameItems.AssaultRifle);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing });
+        focus.HandleFocus(false);
+        focus.HandleFocus(true);
+        await game.Seconds(0.7f);
+        Assert.Null(game.RightHand.Held);
     });
 
     private static async Task WalkWithANarrowedView(PlayedGame game)

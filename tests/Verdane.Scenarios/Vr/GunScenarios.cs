@@ -125,10 +125,7 @@ public class GunScenarios
 
     private static async Task Begin(PlayedGame game)
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        EnemySpawnersController.Instance.DisableAllSpawners();
-        await game.TeleportToOpenGround();
+        await game.PlayInPeace();
         await game.Seconds(1);
     }
 

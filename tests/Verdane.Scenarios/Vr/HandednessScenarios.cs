@@ -13,10 +13,7 @@ public class HandednessScenarios
     [Fact]
     public Task ALeftHandedPlayerHasEverythingOnTheOtherSide() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        EnemySpawnersController.Instance.DisableAllSpawners();
-        await game.TeleportToOpenGround();
+        await game.PlayInPeace();
         await game.LookAt(() => game.Position + new Vector3(8, 1.2f, 0));
         await game.Seconds(0.5f);
         var pistol = game.RightHand.Held!;

@@ -29,10 +29,7 @@ public class OnTheMoveScenarios
     [Fact]
     public Task HandsDoTheirWorkWhileThePlayerWalksRunsTurnsAndDucks() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        EnemySpawnersController.Instance.DisableAllSpawners();
-        await game.TeleportToOpenGround();
+        await game.PlayInPeace();
         var center = game.Position;
         Action<PlayedGame>? step = null;
         game.FrameEnded += _ => step?.Invoke(game);

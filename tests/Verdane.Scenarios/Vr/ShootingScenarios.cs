@@ -12,10 +12,7 @@ public class ShootingScenarios
     [Fact]
     public Task AZombieIsShotAndThePlayerComesBackFromTheDead() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        EnemySpawnersController.Instance.DisableAllSpawners();
-        await game.TeleportToOpenGround();
+        await game.PlayInPeace();
         await game.Seconds(1);
         var pistol = (FirearmBehavior)game.Player.Inventory.DominantHandItem!;
         await game.Hold(Key.R, until: () => pistol.Require<PLMGunBase>().IsBulletChambered, timeout: 6);

@@ -77,6 +77,11 @@ public sealed class PictureTests : WindowTest
         Assert.True(IsRed(SeenAt(OnGround(0, 0, 1))));
         Assert.True(SeenAt(OnGround(6.5f, -3, 4.2f)).B > 0.8f);
 
+        // The roof's end still hides an arm.
+        player.Transform.Position = OnGround(9.3f, 0);
+        Look(frames: 30);
+        Assert.True(SeenAt(OnGround(6.6f, -3, 4.2f)).B < 0.8f);
+
         player.Transform.Position = OnGround(0, 4);
         Look(frames: 30);
         Assert.True(SeenAt(OnGround(0, -1.3f, 4.2f)).B > 0.8f);
@@ -171,7 +176,6 @@ public sealed class PictureTests : WindowTest
         Assert.True(AreAlike(picture[350, 300], Color.Green), "The filter covers the board.");
     }
 
-    /// <summary>Gives a point on the column's top.</summary>
     /// <summary>A method of its own, so that nothing on the stack refers to the camera.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference DrawAndDestroy()
@@ -182,6 +186,7 @@ public sealed class PictureTests : WindowTest
         return new WeakReference(camera);
     }
 
+    /// <summary>Gives a point on the column's top.</summary>
     private static Vector3 BentColumn(Vector3 place, Vector3 lean)
     {
         var root = new SceneObject("Column").At(place);

@@ -56,5 +56,5 @@ public static class Doors
         build(m);
         m.Barrier(Width, Height, 0.07f);
         m.All.At(Walls.DoorWidth / 2, 0, 0);
-    });
+    }, Finishes.Structure);
 }

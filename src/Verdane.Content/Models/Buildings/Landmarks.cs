@@ -105,7 +105,7 @@ public static class Landmarks
             .PaintFaces(Moss.Mix(Rock, 0.3f), (centre, normal) => normal.Y > 0.5f || centre.Y < 0.35f)
             .Mottle(0.08f).Shade(0.35f);
         m.Torus(0.22f, 0.03f, Electric, 5, 3).Turn(x: 90).Glow(0.7f).At(0, 1.2f, 0.395f).Repeat(2, y: 0.55f, z: -0.02f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model StoneArch = new("Stone arch", m =>
     {

@@ -3,9 +3,10 @@ namespace Verdane.Content.Models;
 /// <summary>The few materials that models share. Colour comes from the models themselves.</summary>
 public static class Finishes
 {
+    /// <summary>For people, whatever they carry, and what is lower than they are.</summary>
     public static readonly Material Matte = new() { Name = "Matte" };
 
-    public static readonly Material Glossy = new() { Name = "Glossy", Gloss = 0.45f };
+    public static readonly Material Glossy = new() { Name = "Glossy", Gloss = 0.45f, CutAway = true };
 
     /// <summary>For anything tall enough to hide the player: it opens up around them.</summary>
     public static readonly Material Structure = new() { Name = "Structure", CutAway = true };
@@ -14,7 +15,7 @@ public static class Finishes
 
     public static readonly Material Needles = new() { Name = "Needles", Wind = 0.012f, CutAway = true };
 
-    public static readonly Material Stone = new() { Name = "Stone" };
+    public static readonly Material Stone = new() { Name = "Stone", CutAway = true };
 
     public static readonly Material StillWater = new() { Name = "Still water", Gloss = 0.6f };
 

@@ -112,7 +112,7 @@ public static class Rocks
             m.Block(1.98f, 0.42f, 1.2f, Sandstone.Tone(1.15f), 0.06f).Jitter(0.035f).At(0, 0.68f, 0);
         }).Mottle().Solid();
         m.Block(0.06f, 0.4f, 0.06f, Sandstone.Tone(0.62f)).At(-0.7f, 0.71f, 0.562f).Repeat(5, x: 0.35f).MirrorZ();
-    });
+    }, Finishes.Structure);
 
     public static readonly Model GravelHeap = new("Gravel heap", m =>
     {

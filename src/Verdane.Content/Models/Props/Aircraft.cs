@@ -20,7 +20,7 @@ public static class Aircraft
         m.Barrier(2.3f, 2, 5);
         m.Barrier(0.7f, 1.8f, 5).At(0, 0, -5);
         m.Mark(PropMarks.Flame).At(-0.3f, 2.2f, -0.9f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model CargoPlane = new("Cargo plane", m =>
     {

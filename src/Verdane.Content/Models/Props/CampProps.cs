@@ -57,7 +57,7 @@ public static class CampProps
         m.Limb(new(1.25f, 0.6f, 1.6f), new(2, 0, 2.1f), 0.012f, 0.012f, Rope, 3).MirrorX().MirrorZ();
         m.Tile(0.5f, 0.45f, cloth.Tone(0.7f)).Turn(z: -47).At(0.62f, 1.28f, -0.7f);
         m.Block(1, 0.04f, 0.7f, Leather).At(0, 0, 2.05f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model[] Stalls = Model.Variants("Stall", 3, (m, variant) =>
     {
@@ -78,7 +78,7 @@ public static class CampProps
         m.Add(Goods.Sack).At(-1.95f, 0, 0.8f);
         m.Add(Lantern).At(1.4f, 2, 0.4f);
         m.All.ShadeCorners(0.5f, 0.25f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Workbench = new("Workbench", m =>
     {
@@ -120,7 +120,7 @@ public static class CampProps
                 (-0.2f, -0.7f), (-0.2f, -0.25f)], 0.02f, m.Pick(White, Red, Denim, Yellow, Pink))
                 .Turn(x: -m.Range(8, 25)).At(Sagging(i * 0.78f, 4.5f, 2.1f));
         }
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Watchtower = new("Watchtower", m =>
     {
@@ -138,7 +138,7 @@ public static class CampProps
         m.Cone(2.4f, 1, Rust, 4).Mottle(0.1f).At(0, 6.1f, 0);
         m.Add(Fences.Ladder).At(0.5f, 0, 1.52f);
         m.Add(Lantern).At(-0.8f, 4.93f, 1.25f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model RadioTable = new("Radio table", m =>
     {
@@ -157,7 +157,7 @@ public static class CampProps
         m.Box(2.3f, 0.05f, 0.5f, Rust).Turn(x: -15).At(0, 2.22f, 0);
         foreach (var (i, heading) in Notices.Index())
             Notice(m, heading).Turn(z: m.Spread(7)).At(i % 4 * 0.43f - 0.645f, 1.21f + i / 4 * 0.46f, 0.036f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Bedroll = new("Bedroll", m =>
     {

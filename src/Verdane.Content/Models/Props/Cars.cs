@@ -56,9 +56,9 @@ public static class Cars
             m.Add(Wheel).At(hub.Position);
         m.All.Turn(x: 2.5f, z: -3).At(0, -0.09f, 0);
         m.Add(Wheel).Turn(z: 90).At(1.7f, 0.14f, 1.6f);
-    });
+    }, Finishes.Structure);
 
-    public static readonly Model Bus = new("Bus", m => Coach(m, plea: 90));
+    public static readonly Model Bus = new("Bus", m => Coach(m, plea: 90), Finishes.Structure);
 
     /// <summary>The last one out, on its side and still burning. What was its right side faces up.</summary>
     public static readonly Model OverturnedBus = new("Overturned bus", m =>
@@ -69,7 +69,7 @@ public static class Cars
         for (var i = 0; i < 7; i++)
             m.Tile(0.2f, 0.3f, Glass).Turn(y: m.Spread(90)).At(m.Range(-2.6f, -1.6f), 0.07f, m.Spread(3.5f));
         m.Mark(PropMarks.Flame).At(0, 1.9f, 4.2f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Tractor = new("Tractor", m =>
     {

@@ -46,7 +46,7 @@ public static class FarmProps
         m.Limb(new(-1.05f, 1.5f, 0), new(1.05f, 1.5f, 0), 0.06f, 0.06f, Rope);
         m.Box(2.1f, 0.07f, 0.9f, RoofTile).Turn(x: 35).At(0, 2.2f, 0.35f).MirrorZ();
         m.Cone(0.12f, 0.25f, Steel, 7, 0.16f).At(0.3f, 0.84f, 0.72f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Beehive = new("Beehive", m =>
     {

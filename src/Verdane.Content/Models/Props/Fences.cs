@@ -39,7 +39,7 @@ public static class Fences
         m.Block(Length, 0.14f, 0.44f, WoodDark).At(0, 1.4f, 0);
         m.Block(1, 1.3f, 0.42f, Rust.Mix(Steel, 0.35f)).Turn(z: 5).At(0.6f, 0.1f, 0);
         m.Barrier(Length, 2.4f, 0.4f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model DryStone = new("Dry-stone wall", m =>
     {
@@ -82,7 +82,7 @@ public static class Fences
         m.Block(0.5f, 3.8f, 0.8f, Concrete.Tone(0.8f), 0.05f).Shade(0.35f).At(1.5f, -0.4f, 0);
         m.Block(Length, 0.3f, 0.52f, Rust).At(0, 2.2f, 0);
         m.Torus(0.25f, 0.015f, Iron, 6, 3).Turn(y: 20, z: 90).At(-1.3f, 3.42f, 0).Repeat(8, x: 0.36f);
-    });
+    }, Finishes.Structure);
 
     /// <summary>Fills the gateway between two <see cref="PrisonWall"/>s that stand eight metres apart.</summary>
     public static readonly Model PrisonGate = new("Prison gate", m =>
@@ -91,7 +91,7 @@ public static class Fences
         m.Block(0.07f, 2.9f, 0.07f, Gunmetal).At(-4.05f, 0.12f, 0).Repeat(28, x: 0.3f);
         m.Block(1.5f, 0.8f, 0.14f, Rust).At(0, 1.2f, 0);
         m.Text("A", 0.5f, Cream).Turn(y: 180).At(0, 1.6f, -0.08f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Sandbags = new("Sandbags", m =>
     {

@@ -23,7 +23,7 @@ public static class Gardens
         m.Limb(new(0, 0.8f, 0), new(0.3f, 0, 0), 0.02f, 0.02f, Iron, 4).Around(3).At(1.9f, 0, -0.3f);
 
         static Vector3 Rim(int corner) => Quaternion.FromYaw(corner * 45) * new Vector3(0, 1.95f, 1.35f);
-    });
+    }, Finishes.Structure);
 
     /// <summary>Beans, cabbages and a spade, planted in the last spring.</summary>
     public static readonly Model Vegetables = new("Vegetable beds", m =>

@@ -98,7 +98,7 @@ public static class Goods
         m.Text(variant switch { 1 => "ORCA", 3 => "TERN", _ => "GULL" }, 0.85f, Cream.Mix(paint, 0.2f)).Turn(y: 90).At(1.252f, 1.5f, 0.9f)
             .Around(2);
         m.All.Shade(0.2f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Firewood = new("Firewood", m =>
     {

@@ -28,7 +28,7 @@ public static class GraveyardProps
             m.Blob(0.5f, Mud.Mix(Gravel, 0.25f), 0.1f, 1).Scale(1, 0.4f, 1.8f).Mottle(0.1f).At(0, 0, 0.1f);
         if (variant is 1 or 4)
             m.Add(Candles).At(0.3f, 0.14f, -0.5f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Coffin = new("Coffin", m =>
     {
@@ -71,7 +71,7 @@ public static class GraveyardProps
         m.Extrude([(0.05f, 2.4f), (0.5f, 3.1f), (1.2f, 3.3f), (0.9f, 2.7f), (0.95f, 2.5f), (0.65f, 2.2f), (0.6f, 1.9f)],
             0.09f, Plaster, 0.025f)
             .Turn(y: 22).At(0, 0, -0.12f).MirrorX();
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Bones = new("Bones", m =>
     {

@@ -14,7 +14,7 @@ public static class IndustrialProps
         m.Cone(0.17f, 0.12f, Copper, 7, 0.06f).At(-0.6f, 1.8f, 0).Repeat(6, y: 0.14f).Repeat(3, x: 0.6f);
         m.Extrude([(-0.3f, 0.9f), (0, 1.42f), (0.3f, 0.9f)], 0.02f, Yellow).At(0, 0, 0.76f);
         m.Text("!", 0.3f, Black).At(0, 1.02f, 0.775f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Pylon = new("Pylon", m =>
     {
@@ -157,5 +157,5 @@ public static class IndustrialProps
             m.Limb(new(0, 0.6f, 1.4f), new(0, 1.8f, 0), 0.025f, 0.025f, Iron, 3).Around(3);
             m.Ball(0.12f, Red, 5).At(0, 1.8f, 0);
         }).Turn(x: 45).At(0, 1.7f, 0);
-    });
+    }, Finishes.Structure);
 }

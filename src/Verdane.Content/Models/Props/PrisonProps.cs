@@ -17,7 +17,7 @@ public static class PrisonProps
         m.Block(0.6f, 0.05f, 0.02f, Red).At(0, 3.1f, 0.865f).Repeat(2, y: 0.42f);
         m.Torus(0.26f, 0.035f, Orange, 12, 4).At(0, 3.1f, 1.16f);
         m.Limb(new(0.24f, 3.1f, 0), new(0.13f, 2.7f, 0.02f), 0.015f, 0.01f, White, 3).Around(9).At(0, 0, 1.16f);
-    });
+    }, Finishes.Structure);
 
     /// <summary>A weights bench, a rack and a bar to pull up on, on rubber mats that are four metres by three.</summary>
     public static readonly Model Gym = new("Outdoor gym", m =>
@@ -48,7 +48,7 @@ public static class PrisonProps
         m.Add(Furniture.Chair).Turn(x: -90, y: 130).At(2.5f, 0.23f, 0.6f);
         m.Add(Goods.Tyres).At(2.5f, 0, -0.35f);
         m.Barrier(4.6f, 1.6f, 1.2f);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Overalls = new("Overalls", m =>
     {

@@ -44,7 +44,7 @@ public static class QuarryProps
         m.All.Solid();
         m.Blob(1.1f, Sandstone.Tone(0.95f), 0.22f, detail: 1).Scale(0.95f, 0.5f, 1.35f).Mottle(0.12f).At(0, 2.25f, -0.9f);
         m.Add(Rocks.Spoil).At(0.3f, 2.7f, -1.3f);
-    });
+    }, Finishes.Structure);
 
     /// <summary>Overburden and broken stone, tipped by the load.</summary>
     public static readonly Model SpoilHeap = new("Spoil heap", m =>

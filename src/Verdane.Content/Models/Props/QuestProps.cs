@@ -12,7 +12,7 @@ public static class QuestProps
         m.Limb(new(0, 1.85f, 0), new(0, 2.3f, 0), 0.36f, 0.2f, Gold);
         m.Ball(0.2f, Gold).At(0, 2.32f, 0);
         m.Limb(new(0, 0.8f, 0), new(0, 1.9f, 0), 0.02f, 0.02f, Cream, 4);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model IceBox = new("Ice box", m =>
     {

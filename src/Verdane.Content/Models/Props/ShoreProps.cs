@@ -115,7 +115,7 @@ public static class ShoreProps
         m.Tube([(new(0, 1.4f, 1.5f), 0.08f), (new(0, 4.2f, 1.5f), 0.07f), (new(-3.6f, 1.4f, 0.4f), 0.05f)], Wood);
         m.Face(Cream, new(-0.1f, 4.1f, 1.5f), new(-3.3f, 1.6f, 0.5f), new(-1.7f, 1.5f, -1.5f)).TwoSided().Shade(0.2f);
         m.All.Turn(z: 20).At(0, -0.1f, 0);
-    });
+    }, Finishes.Structure);
 
     public static readonly Model Buoy = new("Buoy", m =>
     {

@@ -165,7 +165,7 @@ public static class StreetProps
         m.Lathe([(0.5f, 0), (0.25f, 1.1f), (1, 1.5f), (0.85f, 1.5f), (0.2f, 1.4f), (0.14f, 2.1f), (0.4f, 2.3f), (0, 2.6f)],
             Plaster.Tone(0.85f)).Shade();
         m.Barrier(4.2f, 1, 2.6f).Around(3);
-    });
+    }, Finishes.Structure);
 
     /// <summary>The town's flowers, left to themselves.</summary>
     public static readonly Model Planter = new("Planter", m =>
@@ -227,7 +227,7 @@ public static class StreetProps
         m.Text("BUS", 0.2f, Black).At(2.1f, 2.35f, 0.56f);
         m.Cylinder(0.22f, 0.75f, Gunmetal, 8).Shade().At(-2.1f, 0, 0.1f);
         m.Block(0.3f, 0.01f, 0.22f, White).Turn(y: 35).At(-1.7f, 0.01f, 0.6f).Repeat(2, x: 0.5f, z: 0.3f);
-    });
+    }, Finishes.Structure);
 
     /// <summary>What is left of a house that burned down, nine metres by seven.</summary>
     public static readonly Model BurntHouse = new("Burnt house", m =>
@@ -244,7 +244,7 @@ public static class StreetProps
             m.Beam(new(i * 1.3f - 3.6f, 0.1f, m.Range(-1.5f, 0.5f)), new(i * 1.3f - 3.6f + m.Spread(1), 2.2f, -3.3f), 0.16f, 0.16f, Black);
             m.Add(Rubble).Fade(Black).Turn(y: m.Spread(180)).At(m.Spread(3.5f), 0.1f, m.Range(0, 3.5f));
         }
-    });
+    }, Finishes.Structure);
 
     /// <summary>A board on two posts, as wide as its words need.</summary>
     public static Model Sign(string words, Color board, Color ink) => new($"Sign {words}", m =>
@@ -256,5 +256,5 @@ public static class StreetProps
             m.Box(width, 0.75f, 0.07f, board, 0.025f);
             m.Text(words, 0.4f, ink).At(0, 0, 0.04f);
         }).Turn(x: -20, z: m.Spread(3)).At(0, 1.7f, 0);
-    });
+    }, Finishes.Structure);
 }

@@ -34,14 +34,12 @@ internal static class ScreenEffects
     public static void AddToMap(SceneDraft scene)
     {
         var root = scene.Child("ScreenEffects");
-        var wounds = root.Child("Wounds").Veil(
+        root.Child("Wounds").Veil(
             HudOrders.Effects,
             SplatterDrop().As(out var drop),
             Ui.Area().Named("HitArrows").Floating().As(out var arrows),
             Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f))
                 .With(new GreyscaleOverlay()).Hidden().As(out var grey));
-        wounds.Object.Add(
-            new WoundsOverWindows { canvas = wounds, restingOrder = HudOrders.Effects, orderOverWindows = ScreenOrders.Menu + 1 });
         AddRegional(root, drop.bloodSprite);
         var attackers = arrows.Object.Add(new HitDirectionIndicatorController
         {

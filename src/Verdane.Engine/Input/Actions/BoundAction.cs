@@ -6,6 +6,7 @@ public sealed class BoundAction(string name, ActionKind kind)
     private readonly List<ActionBinding> bindings = [];
     private ActionBinding? leader;
     private int startedOnFrame = -1;
+    private InputValue peak;
 
     public event Action<BoundAction>? Started;
 
@@ -36,6 +37,9 @@ public sealed class BoundAction(string name, ActionKind kind)
 
     /// <summary>The leading binding's processed value; zero while waiting.</summary>
     public InputValue Value => leader?.Value ?? default;
+
+    /// <summary>The value, or what it reached in a tap that was over before the frame began. For whoever asks once a frame.</summary>
+    public InputValue ValueOrTap => Stage == ActionStage.Waiting && WentDown ? peak : Value;
 
     public InputControl? ActiveControl => leader?.Control;
 
@@ -119,6 +123,7 @@ public sealed class BoundAction(string name, ActionKind kind)
         leader = binding;
         Stage = ActionStage.Started;
         startedOnFrame = ActionRouter.Frame;
+        peak = binding.Value;
         Raise(Started);
     }
 
@@ -128,6 +133,8 @@ public sealed class BoundAction(string name, ActionKind kind)
         {
             leader = binding;
             Stage = ActionStage.Performed;
+            if (Value.Magnitude > peak.Magnitude)
+                peak = Value;
             Raise(Performed);
         }
     }

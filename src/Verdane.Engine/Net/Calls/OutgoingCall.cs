@@ -47,7 +47,8 @@ public readonly ref struct OutgoingCall
             CallTo.Authority => (CallRoute.Authority, component.HasAuthority),
             CallTo.Proxies => (CallRoute.Proxies, component.IsProxy),
             CallTo.OnePlayer => (CallRoute.OnePlayer, target == room.LocalPlayer),
-            _ => (CallRoute.Everyone, to == CallTo.All),
+            CallTo.AllInOrder => (CallRoute.Everyone, room.Link is null),
+            _ => (CallRoute.Others, to == CallTo.All),
         };
 
         var hasOneTarget = to is CallTo.Authority or CallTo.OnePlayer;

@@ -64,14 +64,19 @@ public sealed class NetObject : Component
         Room!.Link?.Begin(ToRelay.RequestAuthority).Unsigned(Id.Value).Signed(Replica.Record.Term);
     }
 
-    /// <summary>Leaves the object with no authority. In a solo room it does nothing.</summary>
+    /// <summary>
+    /// Leaves the object with no authority. That counts here at once, so that whoever needs it again a moment later asks for it. In a solo
+    /// room it does nothing.
+    /// </summary>
     public void ReleaseAuthority()
     {
-        if (!HasAuthority)
+        if (!HasAuthority || Room!.Link is not { } link || Replica!.Record.Succession == Succession.Never)
             return;
 
-        Room!.Objects.SendChanges();
-        Room.Link?.Begin(ToRelay.ReleaseAuthority).Unsigned(Id.Value);
+        Room.Objects.SendChanges();
+        link.Begin(ToRelay.ReleaseAuthority).Unsigned(Id.Value);
+        Replica.Record.Authority = 0;
+        Raise(static component => component.RunAuthorityChanged());
     }
 
     /// <summary>Removes the object on every peer. Without authority it does nothing.</summary>

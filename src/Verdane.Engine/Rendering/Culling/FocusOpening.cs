@@ -8,6 +8,10 @@ public sealed class FocusOpening
     /// <summary>Keeps it from fluttering as windows and gaps between branches go by.</summary>
     private const float SecondsHeldOpen = 0.6f;
 
+    /// <summary>From the chest up to the head, and out to either arm. Whoever is half behind a corner is hard to see too.</summary>
+    private const float ToHead = 0.6f;
+    private const float ToArm = 0.3f;
+
     private float share;
     private float lastUpdate = float.NegativeInfinity;
     private float lastHidden = float.NegativeInfinity;
@@ -18,7 +22,7 @@ public sealed class FocusOpening
     internal void Update(CameraView view)
     {
         var now = Time.UnscaledNow;
-        if (view.Focus is { } focus && IsHidden(focus, view))
+        if (view.Focus is { } chest && IsHidden(chest, view))
             lastHidden = now;
 
         var step = MathF.Min(1, MathF.Abs(now - lastUpdate) / SecondsToOpen);
@@ -27,16 +31,22 @@ public sealed class FocusOpening
         lastUpdate = now;
     }
 
-    private static bool IsHidden(Vector3 focus, CameraView view)
+    private static bool IsHidden(Vector3 chest, CameraView view)
     {
+        var arm = view.Camera.Transform.Right * ToArm;
+        ReadOnlySpan<Vector3> body = [chest, chest + Vector3.Up * ToHead, chest - arm, chest + arm];
         foreach (var batch in view.Draws.Solids.Batches)
         {
             foreach (var copy in (batch.Style & DrawStyle.Obstructing) != 0 ? batch.Instances : [])
             {
-                if (Matrix4x4.Invert(copy.ToWorld.ToMatrix(), out var toMesh)
-                    && Crosses(batch.Mesh, Vector3.Transform(focus, toMesh), Vector3.Transform(view.Position, toMesh)))
+                if (!Matrix4x4.Invert(copy.ToWorld.ToMatrix(), out var toMesh))
+                    continue;
+
+                var eye = Vector3.Transform(view.Position, toMesh);
+                foreach (var part in body)
                 {
-                    return true;
+                    if (Crosses(batch.Mesh, Vector3.Transform(part, toMesh), eye))
+                        return true;
                 }
             }
         }

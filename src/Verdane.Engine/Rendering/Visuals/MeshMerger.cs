@@ -43,7 +43,7 @@ internal sealed class MeshMerger
         Normals = [.. normals],
         Colors = [.. colors],
         Uvs = uvs.Exists(static uv => uv != default) ? [.. uvs] : [],
-        Glow = glow.Exists(static share => share > 0) ? [.. glow] : [],
+        Glow = glow.Exists(static share => share != 0) ? [.. glow] : [],
         Sway = [.. sway],
         Indices = [.. indices],
     };

@@ -18,9 +18,10 @@ internal sealed class FocusKeys
 
     public Vector2 ReadStep(IFocusPlayer? player)
     {
-        var lean = new Vector2(
+        var lean = player?.Push ?? Inputs.Gamepad?.LeftStick.Value.Vector2 ?? default;
+        lean += new Vector2(
             Pushed(Key.Right, GamepadButton.Right) - Pushed(Key.Left, GamepadButton.Left),
-            Pushed(Key.Up, GamepadButton.Up) - Pushed(Key.Down, GamepadButton.Down)) + (player?.Push ?? Inputs.Gamepad?.LeftStick.Value.Vector2 ?? default);
+            Pushed(Key.Up, GamepadButton.Up) - Pushed(Key.Down, GamepadButton.Down));
         var direction = lean.Length() < StickThreshold ? Vector2.Zero
             : MathF.Abs(lean.X) > MathF.Abs(lean.Y) ? new Vector2(MathF.Sign(lean.X), 0)
             : new Vector2(0, MathF.Sign(lean.Y));

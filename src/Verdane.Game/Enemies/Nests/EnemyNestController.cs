@@ -59,7 +59,7 @@ public sealed class EnemyNestController : Component, IHealthStats
 
     public bool IsQuestNest => isQuestNest;
 
-    public bool IsBurning => burning is not null;
+    public bool IsBurning => burning is { IsRunning: true };
 
     /// <summary>Whether another player burns it, and in this game it only looks that way.</summary>
     public bool IsFriendsFire { get; private set; }
@@ -76,7 +76,6 @@ public sealed class EnemyNestController : Component, IHealthStats
             return;
 
         enemySpawner.Enabled = true;
-        enemySpawner.NetObject.RequestAuthority();
         StartRoutine(LightOnceInCharge());
     }
 
@@ -107,7 +106,6 @@ public sealed class EnemyNestController : Component, IHealthStats
     public void ResetNest()
     {
         burning?.Stop();
-        burning = null;
         meshRenderer.Material = defaultMaterial;
         activated = false;
         Hp = maxHP;
@@ -171,10 +169,14 @@ public sealed class EnemyNestController : Component, IHealthStats
         enemySpawner.Enabled = false;
     }
 
+    /// <summary>Asks until it is granted, as a friend may light the nest in the same moment.</summary>
     private IEnumerator<Wait> LightOnceInCharge()
     {
         while (!enemySpawner.HasAuthority)
+        {
+            enemySpawner.NetObject.RequestAuthority();
             yield return Wait.Frame;
+        }
 
         StartBurn();
         OnNestActivated?.Invoke();
@@ -190,7 +192,6 @@ public sealed class EnemyNestController : Component, IHealthStats
             yield return Wait.Seconds(1);
         }
 
-        burning = null;
         BurnNest();
     }
 

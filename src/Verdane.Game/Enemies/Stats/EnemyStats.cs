@@ -108,7 +108,8 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         RunHitEvents(hit, Hp);
     }
 
-    [RemoteCall(CallFrom.Anyone, CallTo.Others)]
+    /// <summary>Whoever was the authority when the relay passed this on has said whose kill it was, so all agree on who that is.</summary>
+    [RemoteCall(CallFrom.Anyone, CallTo.AllInOrder)]
     public void RPC_RunDeathEvents(DamageInfoRpc damageInfoRpc)
     {
         if (!IsCredible(damageInfoRpc))
@@ -124,14 +125,19 @@ public sealed partial class EnemyStats : Health, IEnemyStats
                 base.RunDeathEvents(hit);
         }
 
-        if (CallSender == Authority)
-            CloseKill(hit);
+        if (CallSender != Authority || openKill is not { } hitSeenHere)
+            return;
+
+        // A hit that has travelled has lost some of its details.
+        openKill = null;
+        var death = CreateZombieHitInfoFromDamage(HasAuthority ? hitSeenHere : hit);
+        OnEnemyDeath?.Invoke(death with { IsAnimal = isAnimal });
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        OnDeath += OnDeathZombie;
+        OnDeath += hit => openKill = hit;
     }
 
     protected override void OnEnable()
@@ -150,7 +156,6 @@ public sealed partial class EnemyStats : Health, IEnemyStats
 
         Hp = 0;
         RPC_RunDeathEvents(new DamageInfoRpc(killingHit));
-        CloseKill(killingHit);
     }
 
     protected override void CheckWeakspot(ref DamageInfo damageInfo)
@@ -186,21 +191,5 @@ public sealed partial class EnemyStats : Health, IEnemyStats
 
         var factor = scalableEnemyStats.difficultyCurveDamagePenalty?.Evaluate(difference) ?? HighDifficultyDamageReductionMultiplier;
         damageInfo.damage = (int)(damageInfo.damage * factor);
-    }
-
-    private void OnDeathZombie(DamageInfo hit)
-    {
-        openKill = hit;
-        if (HasAuthority)
-            CloseKill(hit);
-    }
-
-    private void CloseKill(DamageInfo hit)
-    {
-        if (openKill is null)
-            return;
-
-        openKill = null;
-        OnEnemyDeath?.Invoke(CreateZombieHitInfoFromDamage(hit) with { IsAnimal = isAnimal });
     }
 }

@@ -18,7 +18,7 @@ public sealed class ChoiceKeys : Component, IFocusPlayer
 
     private static PlayerActions Actions => InputController.Instance.ControllsActions.Player;
 
-    private static Vector2 Stick => Actions.Movement.Value.Vector2;
+    private static Vector2 Stick => Actions.Movement.ValueOrTap.Vector2;
 
     private bool HasFocus => Focus.Current.OrNull()?.Object.IsInside(Object) == true;
 

@@ -99,7 +99,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
         // Whoever watches cannot defend themselves, and needs a moment afterwards to look round.
         var health = PlayerIdentity.LocalPlayerInstance?.Health;
-        health?.SetImmortality(true);
+        health?.GiveImmortality(float.PositiveInfinity);
         PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(film), result =>
         {
             SetVisible(true);

@@ -8,6 +8,9 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
     private readonly List<(Action Callback, InteractionType Type)> offers = [];
     private BoundAction? interactionInput;
 
+    /// <summary>Raised with the zone of whom or what the player turns to, before it answers.</summary>
+    public event Action<InteractController>? OnApproached;
+
     public int PossibleInteractionCount => offers.Count;
 
     /// <summary>How far away whatever the input would use is; infinite if there is nothing.</summary>
@@ -97,8 +100,12 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
 
     public virtual void Interact(BoundAction context)
     {
-        if (!IsOutbid && IsInputFree && playerController.IsAlive)
-            Offer?.Invoke();
+        if (IsOutbid || !IsInputFree || !playerController.IsAlive || Offer is not { } offer)
+            return;
+
+        if (offer.Target is InteractController zone)
+            OnApproached?.Invoke(zone);
+        offer();
     }
 
     protected virtual bool CanTake(Action offer) => true;

@@ -26,8 +26,8 @@ public sealed class PlayerOnFocusLostHandler : Component
 
     private void DisableVisuals(bool focus)
     {
-        // An open window keeps the hands empty.
-        if (!focus || UiWindow.IsUIClosed())
+        // An open window keeps the hands empty, and so does death.
+        if (!focus || (UiWindow.IsUIClosed() && inventoryController.playerController.IsAlive))
         {
             inventoryController.HideItem(!focus, true);
             inventoryController.HideItem(!focus, false);

@@ -25,6 +25,7 @@ public sealed class GrabbableItemHighlighter : Component
         plmGrabbable.HoverEnter.Remove(OnHoverEnter);
         plmGrabbable.HoverExit.Remove(OnHoverExit);
         hoverTargets = 0;
+        highlight.SetHighlightBlocked(false);
     }
 
     private void OnHandGrabbed(PLMHandGrabber hand, PLMGrabbable item) => highlight.SetHighlightBlocked(true);

@@ -14,32 +14,37 @@ public sealed class TopDownDoorController : PointerTarget
 
     public bool IsDuringInteraction { get; private set; }
 
-    public bool IsClosed => Angle < MathF.Abs(openAngle) / 2;
+    public bool IsClosed => IsShut(doorGameObject.Rotation);
 
-    /// <summary>Neither shut nor all the way open.</summary>
-    public bool IsAjar => Angle > 1 && Angle < MathF.Abs(openAngle) - 1;
-
-    private float Angle => Quaternion.Angle(doorGameObject.Rotation, closeRotation);
+    /// <summary>Where the leaf stands, or will at the end of its swing.</summary>
+    public Quaternion Aim { get; private set; }
 
     public static float EaseOutCubic(float t) => 1 - (1 - t) * (1 - t) * (1 - t);
 
     /// <param name="position">Where the one who opens it stands, and is not to be struck by it.</param>
     public void ToggleDoor(Vector3? position = null)
     {
-        if (IsDuringInteraction)
-            return;
-        onSwing.Raise(IsClosed);
-        StartRoutine(Swing(IsClosed ? OpenRotation(position) : closeRotation));
+        if (!IsDuringInteraction)
+            SwingTo(IsClosed ? OpenRotation(position) : closeRotation);
     }
 
-    /// <summary>Leaves the leaf where it is, for somebody else to move.</summary>
-    public void LetGo()
+    /// <summary>Swings the leaf there from wherever it is, unless that is its aim already.</summary>
+    public void SwingTo(Quaternion rotation)
     {
+        if (Quaternion.Angle(rotation, Aim) < 1)
+            return;
         StopRoutines();
-        IsDuringInteraction = false;
+        Aim = rotation;
+        onSwing.Raise(!IsShut(rotation));
+        StartRoutine(Swing());
     }
 
-    protected override void OnCreate() => closeRotation = doorGameObject.Rotation;
+    /// <summary>Puts the leaf there without a swing.</summary>
+    public void StandAt(Quaternion rotation) => Aim = doorGameObject.Rotation = rotation;
+
+    protected override void OnCreate() => Aim = closeRotation = doorGameObject.Rotation;
+
+    private bool IsShut(Quaternion rotation) => Quaternion.Angle(rotation, closeRotation) < MathF.Abs(openAngle) / 2;
 
     private Quaternion OpenRotation(Vector3? position)
     {
@@ -53,17 +58,17 @@ public sealed class TopDownDoorController : PointerTarget
         float DistanceTo(Quaternion candidate) => Vector3.Distance(doorGameObject.Position + candidate * leaf, opener);
     }
 
-    private IEnumerator<Wait> Swing(Quaternion target)
+    private IEnumerator<Wait> Swing()
     {
         IsDuringInteraction = true;
         var start = doorGameObject.Rotation;
         for (var elapsed = Time.Delta; elapsed < timeToOpen; elapsed += Time.Delta)
         {
-            doorGameObject.Rotation = Quaternion.Mix(start, target, EaseOutCubic(elapsed / timeToOpen));
+            doorGameObject.Rotation = Quaternion.Mix(start, Aim, EaseOutCubic(elapsed / timeToOpen));
             yield return Wait.Frame;
         }
 
-        doorGameObject.Rotation = target;
+        doorGameObject.Rotation = Aim;
         IsDuringInteraction = false;
     }
 }

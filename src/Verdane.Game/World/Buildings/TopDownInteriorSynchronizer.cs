@@ -1,26 +1,22 @@
 namespace Verdane.Game.World;
 
-/// <summary>Shares a door: whoever uses it takes it over for the swing, and the other peers follow its pose.</summary>
+/// <summary>
+/// Shares a door. Whoever uses it takes it over and says where the leaf is to stand, and every peer swings its own there. So a swing
+/// that has begun also ends, whoever has the door by then.
+/// </summary>
 public sealed partial class TopDownInteriorSynchronizer : NetComponent
 {
-    /// <summary>By then a player who has taken a door to use it has been heard to hold it.</summary>
-    private const float TimeToTakeOver = 0.2f;
-
-    /// <summary>By then nobody can be about to go on with a swing.</summary>
-    private const float TimeToForget = 0.5f;
-
     [Wired] internal TopDownDoorController doorController;
     internal float timeAfterCollisionToTurnOfRigidbody = 2;
     internal bool synchronizeInteriorRotation;
     internal bool openOppositeToPlayer;
 
     private bool isWaitingForAuthority;
-    private float forgottenFor;
 
-    [Synced(OnChange = nameof(FollowPose), ProxiesOnly = true)]
+    [Synced(OnChange = nameof(FollowPose))]
     public partial Quaternion LastRotationSynchronized { get; set; }
 
-    [Synced(OnChange = nameof(FollowPose), ProxiesOnly = true)]
+    [Synced(OnChange = nameof(FollowPose))]
     public partial Vector3 LastPositionSynchronized { get; set; }
 
     [Synced(OnChange = nameof(OnHeldChanged))]
@@ -39,22 +35,19 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
 
     protected override void OnEnable() => isWaitingForAuthority = false;
 
-    /// <summary>A holder who leaves in mid-swing cannot let go, so whoever inherits the door does it for them.</summary>
-    protected override void OnAuthorityChanged()
+    protected override void OnTick()
     {
-        if (HasAuthority && !isWaitingForAuthority && !doorController.IsDuringInteraction)
-            IsHeld = false;
+        if (HasAuthority)
+            IsHeld = doorController.IsDuringInteraction;
     }
 
-    /// <summary>Of two players who use a door at once, each may have left it to the other in mid-swing.</summary>
-    protected override void OnFrame()
+    /// <summary>Of two who reach for a door at once, one is given it. The other leaves it at that.</summary>
+    protected override void OnAuthorityChanged()
     {
-        var isForgotten = HasAuthority && !isWaitingForAuthority && !doorController.IsDuringInteraction && doorController.IsAjar;
-        forgottenFor = isForgotten ? forgottenFor + Time.Delta : 0;
-        if (forgottenFor < TimeToForget)
+        if (HasAuthority || Authority.IsNone)
             return;
         StopRoutines();
-        StartRoutine(Use());
+        isWaitingForAuthority = false;
     }
 
     protected override void OnContactEnter(in Contact contact)
@@ -89,32 +82,11 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     private IEnumerator<Wait> Use()
     {
         yield return Wait.Until(() => HasAuthority);
-        (IsHeld, isWaitingForAuthority) = (true, false);
+        isWaitingForAuthority = false;
         doorController.ToggleDoor(openOppositeToPlayer ? PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position : null);
-        while (doorController.IsDuringInteraction || !HasAuthority)
-        {
-            yield return HasAuthority ? Wait.Frame : Wait.Seconds(TimeToTakeOver);
-            Hold();
-        }
-
-        IsHeld = false;
-        yield return Wait.For(ReleaseLater());
-    }
-
-    /// <summary>
-    /// Somebody who reached for the door before they heard of this use may be given it in mid-swing. Unless they swing it themselves, it is
-    /// asked back, or it would stay ajar.
-    /// </summary>
-    private void Hold()
-    {
-        if (!HasAuthority)
-        {
-            NetObject.RequestAuthority();
-            return;
-        }
-
-        IsHeld = true;
         PublishPose();
+        yield return Wait.Until(() => !doorController.IsDuringInteraction);
+        yield return Wait.For(ReleaseLater());
     }
 
     private IEnumerator<Wait> ReleaseLater()
@@ -127,30 +99,22 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     {
         LastPositionSynchronized = Transform.Position;
         if (synchronizeInteriorRotation)
-            LastRotationSynchronized = Transform.Rotation;
+            LastRotationSynchronized = doorController.Aim;
     }
 
+    /// <summary>Also on the peer that has the door, which may have been given it together with the news of a friend's use.</summary>
     private void FollowPose()
     {
-        if (doorController.IsDuringInteraction)
-            return;
-
         Transform.Position = LastPositionSynchronized;
-        if (synchronizeInteriorRotation)
-            Transform.Rotation = LastRotationSynchronized.Normalized;
-
-        // In a hitch the whole swing can pass, and with it the news that somebody held the door. Its lock no longer matters then.
-        if (!doorController.IsClosed)
-            doorController.IsInteractable = !IsHeld;
-    }
-
-    private void OnHeldChanged()
-    {
-        doorController.IsInteractable = !IsHeld;
-        if (HasAuthority || !IsHeld)
+        if (!synchronizeInteriorRotation)
             return;
-        StopRoutines();
-        doorController.LetGo();
-        isWaitingForAuthority = false;
+
+        var rotation = LastRotationSynchronized.Normalized;
+        if (GameManager.Instance.IsGameReady)
+            doorController.SwingTo(rotation);
+        else
+            doorController.StandAt(rotation);
     }
+
+    private void OnHeldChanged() => doorController.IsInteractable = !IsHeld;
 }

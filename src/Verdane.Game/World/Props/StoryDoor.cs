@@ -5,13 +5,14 @@ public sealed class StoryDoor : StoryBarrier
 {
     [Wired] internal TopDownDoorController door;
 
-    /// <summary>Locks the door, unless a friend has opened it before this player came.</summary>
+    /// <summary>Locks the door, unless a friend has opened it before this player came, and until one does.</summary>
     protected override void Bar()
     {
         if (!door.IsClosed)
             return;
         base.Bar();
         door.IsInteractable = false;
+        door.onSwing.Wire(() => OpenUp(isInView: false));
     }
 
     protected override void OpenUp(bool isInView)

@@ -19,6 +19,13 @@ public sealed partial class StoryGate : StoryBarrier
 
     protected override void OpenUp(bool isInView) => RPC_Open();
 
+    /// <summary>Whoever ran the gate may have left without hearing that it is to open.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (QuestsManager.Current?.IsQuestStepCompleted(openingStep) == true)
+            RPC_Open();
+    }
+
     private void MoveAside()
     {
         if (GameManager.Instance.IsGameReady)

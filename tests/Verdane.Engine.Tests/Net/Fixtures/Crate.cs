@@ -40,6 +40,9 @@ internal partial class Crate : NetComponent
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
     public void RPC_ToAuthority() => Events.Add("authority");
 
+    [RemoteCall(CallFrom.Anyone, CallTo.AllInOrder)]
+    public void RPC_Claim() => Events.Add($"claimed by {CallSender.Number}");
+
     [RemoteCall(CallFrom.Authority, CallTo.Proxies)]
     public void RPC_ToProxies() => Events.Add("proxies");
 

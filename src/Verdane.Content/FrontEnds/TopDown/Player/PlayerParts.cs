@@ -98,6 +98,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
         Movement.defaultMode = Root.Add(new TopDownStandardMovementMode
         {
             sprintController = sprint,
+            interacter = Draft.Find<PlayerInteracter>(),
             rotationSpeed = 20,
             accelerationSpeed = 24,
         });

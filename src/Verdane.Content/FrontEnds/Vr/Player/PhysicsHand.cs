@@ -82,10 +82,10 @@ internal sealed class PhysicsHand
     /// <summary>Has the hand come free of what it is caught on while the player sees where it belongs.</summary>
     public void ComeFree(Transform eyes)
     {
-        var solid = CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Vehicle);
+        var opaque = CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Vehicle);
         Joint.Object.Add(new CaughtHand
         {
-            joint = Joint, grabber = Grabber, eyes = eyes, opaque = solid, obstacles = solid | LayersConverter.GetLayerMask(LayerType.Player),
+            joint = Joint, grabber = Grabber, eyes = eyes, opaque = opaque, obstacles = opaque | LayersConverter.GetLayerMask(LayerType.Player),
         });
     }
 

@@ -7,8 +7,6 @@ public sealed class SkillRequirementData : Component
     internal IAdditionalSkillData? additionalSkillData;
     [Wired] internal IConditional condition;
 
-    public PlayerSkillRequirementType RequirementType => requirementType;
-
     public IAdditionalSkillData? AdditionalSkillData => additionalSkillData;
 
     public IConditional Condition => condition;

@@ -1,10 +1,13 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>The body faces where it goes.</summary>
+/// <summary>The body faces where it goes, or else whom the player has just spoken to.</summary>
 public sealed class TopDownStandardMovementMode : SteeredMovementMode
 {
     [Wired] internal TopDownSprintController sprintController;
+    [Wired] internal PlayerInteracter interacter;
     internal float runningSpeed = 0.6f;
+
+    private float? yawOfPartner;
 
     public override bool IsActive => true;
 
@@ -16,10 +19,27 @@ public sealed class TopDownStandardMovementMode : SteeredMovementMode
     {
         get
         {
-            var yaw = Transform.Forward.Yaw;
             if (InputVector != Vector2.Zero)
-                yaw = Scalar.MixAngle(yaw, OnGround(InputVector).Yaw, TurnShare);
+                yawOfPartner = null;
+
+            var yaw = Transform.Forward.Yaw;
+            if (InputVector != Vector2.Zero || yawOfPartner is not null)
+                yaw = Scalar.MixAngle(yaw, yawOfPartner ?? OnGround(InputVector).Yaw, TurnShare);
             return new Pose(Transform.Position + Quaternion.FromYaw(yaw) * Vector3.Forward, Quaternion.Identity);
         }
+    }
+
+    public override void Change(IMovementMode previousMode)
+    {
+        base.Change(previousMode);
+        yawOfPartner = null;
+    }
+
+    protected override void OnCreate() => interacter.OnApproached += FacePartner;
+
+    private void FacePartner(InteractController zone)
+    {
+        if (zone.interactionType == InteractionType.Talk)
+            yawOfPartner = (zone.Transform.Position - Transform.Position).Yaw;
     }
 }

@@ -5,14 +5,9 @@ public sealed class ClickPointOnField : UiComponent, ITapTarget
 {
     public event Action<Vector2>? onClick;
 
-    public Vector2 LastClickPos { get; private set; }
-
     public void OnTap(UiPointer pointer)
     {
-        if (!pointer.PointIn(Rect, out var point))
-            return;
-
-        LastClickPos = point;
-        onClick?.Invoke(point);
+        if (pointer.PointIn(Rect, out var point))
+            onClick?.Invoke(point);
     }
 }
