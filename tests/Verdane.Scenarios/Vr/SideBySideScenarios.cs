@@ -14,6 +14,10 @@ public class SideBySideScenarios
     [Fact]
     public Task FriendsSeeTheSameAfterEveryAct() => Scenario.Run(Headsets, Act, Watch);
 
+    [Fact]
+    public Task WhatTwoHandsReachForAtOnceStaysInOne() =>
+        Scenario.Run(Headsets with { HasBadLine = true }, ReachTogether, ReachTogether);
+
     private static async Task Act(PlayedGame game)
     {
         await Meet(game);
@@ -164,6 +168,33 @@ public class SideBySideScenarios
 
         await game.Meet("beside");
         await Compare(game, "comes with empty hands");
+    }
+
+    /// <summary>Whoever gets it lays it down again for the next time.</summary>
+    private static async Task ReachTogether(PlayedGame game)
+    {
+        await Meet(game);
+        if (game.Peer == 0)
+        {
+            await game.TakeInHand(GameItems.CannedBeans);
+            await PutBetween(game);
+        }
+
+        for (var time = 0; time < 4; time++)
+        {
+            var beans = (await game.UntilDropped(GameItems.CannedBeans)).Require<PLMGrabbable>();
+            await Compare(game, $"lies there {time}");
+            var place = beans.Transform.Position;
+            await game.LookAt(() => place);
+            await game.Meet($"reaches {time}");
+            game.Headset.Right.Take(beans);
+            await game.Seconds(2);
+            await Compare(game, $"has reached {time}");
+            var isMine = game.RightHand.Held == beans;
+            Assert.Equal($"{!isMine}", await game.Meet($"holds {time}", $"{isMine}"));
+            if (isMine)
+                await PutBetween(game);
+        }
     }
 
     /// <summary>Nobody can be hurt in this room, so a blow does not take the player up to a friend.</summary>
