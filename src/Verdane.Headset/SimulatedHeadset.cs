@@ -54,6 +54,7 @@ public sealed class SimulatedHeadset : IXrRuntime
             Inputs.Connect(device);
         }
 
+        (XrSession.LeftHand.Pace, XrSession.RightHand.Pace) = (Left.PaceOfFrame, Right.PaceOfFrame);
         SetWorn(true);
         return true;
     }

@@ -29,6 +29,11 @@ public abstract class XrDevice : InputDevice
 
     public Vector3 Velocity => velocity.Value.Vector3;
 
+    /// <summary>
+    /// Set by a runtime that knows how the device got to where it is: which share of the frame's way lay behind it after a share of the frame.
+    /// </summary>
+    public Func<float, float>? Pace { get; set; }
+
     /// <summary>What merely feels a finger, or that it is worn, says nothing of what its player does.</summary>
     internal override bool IsPressed => false;
 

@@ -14,6 +14,9 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     private const float SecondsPerMetre = 0.65f;
     private const float LongestRunUp = 0.25f;
 
+    /// <summary>Below this share of its way in a frame, the hand mostly goes where the head takes it.</summary>
+    private const float LeastStroke = 0.05f;
+
     private static readonly Vector3 Shoulder = new(0.18f, -0.22f, 0);
 
     // Where the arm set out, as seen from the eyes, so that turning the head meanwhile does not leave it behind.
@@ -21,6 +24,7 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     private Func<Pose> goal = () => Pose.Identity;
     private float seconds = 1;
     private float elapsed = 1;
+    private float elapsedBefore = 1;
     private bool alongSight;
     private Vector3 detour;
 
@@ -55,10 +59,10 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     /// <param name="leans">Whether the body may lean after the hand.</param>
     public void Update(float frame, bool leans)
     {
+        elapsedBefore = elapsed;
         elapsed += frame;
         var target = goal();
-        var t = Scalar.Clamp01(elapsed / seconds);
-        var share = t * t * t * (10 + t * (6 * t - 15));
+        var share = ShareAfter(elapsed);
         var from = head.Eyes * start;
         var position = Vector3.Mix(from.Position, target.Position, share);
         if (alongSight)
@@ -76,6 +80,23 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
             head.Bend(BendTo(position));
         var reach = position - ShoulderNow;
         Now = new Pose(ShoulderNow + reach.LimitedTo(Length), Quaternion.Mix(from.Rotation, target.Rotation, share));
+    }
+
+    /// <summary>How much of the last frame's way lay behind the hand after a share of that frame.</summary>
+    public float PaceOfFrame(float time)
+    {
+        var (from, to) = (ShareAfter(elapsedBefore), ShareAfter(elapsed));
+        return to - from < LeastStroke ? time : (ShareAfter(Scalar.Mix(elapsedBefore, elapsed, time)) - from) / (to - from);
+    }
+
+    /// <summary>From rest to rest, or at once.</summary>
+    private float ShareAfter(float time)
+    {
+        if (time >= seconds)
+            return 1;
+
+        var t = time / seconds;
+        return t * t * t * (10 + t * (6 * t - 15));
     }
 
     /// <summary>How the body must lean and go down for the hand to get somewhere.</summary>

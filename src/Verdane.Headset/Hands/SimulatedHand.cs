@@ -304,6 +304,9 @@ public sealed class SimulatedHand
     internal bool IsFree => Grabber is { } grabber
         && Vector3.Distance(grabber.Transform.Position, PlaySpace.ToWorld(arm.Now.Position)) <= Caught;
 
+    /// <inheritdoc cref="ArmMotion.PaceOfFrame"/>
+    internal float PaceOfFrame(float time) => arm.PaceOfFrame(time);
+
     internal bool Reaches(Vector3 worldPoint) => arm.Reaches(PlaySpace.FromWorld(worldPoint));
 
     /// <summary>The turn that keeps what it carries as upright as it was taken, or as nearly so as the wrist allows.</summary>

@@ -119,10 +119,15 @@ public class YardScenarios
         var puck = Stage.Find<PLMCollisionMonitor>()!;
         await game.StandBefore(pad.Transform.Position);
         await game.LookAt(pad);
+
+        // The whole blow passes in a frame or two, and is as hard as ever.
+        var usual = GameProcess.FrameLength;
+        GameProcess.FrameLength = 0.1f;
         Inputs.Mouse.Left.Write(true);
         await game.Seconds(1);
         Inputs.Mouse.Left.Write(false);
         await game.Until(() => puck.Collider?.Object.Name == "Bell", timeout: 3);
+        GameProcess.FrameLength = usual;
     }
 
     private static async Task TryTheTester(PlayedGame game)

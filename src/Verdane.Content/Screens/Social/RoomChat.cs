@@ -76,7 +76,7 @@ internal static class RoomChat
             colorPalette = GamePalette.Colors,
         });
         (panel.chatInputPanel, panel.chatOutput) = (menu.Object, output);
-        return new ChatDraft(root, column.With(panel), menu, panel, notices);
+        return new ChatDraft(root, column.With(panel), menu, buttons, panel, notices);
     }
 
     /// <summary>One message is all that the menu is opened for. It closes first, since that hides the lines so far.</summary>

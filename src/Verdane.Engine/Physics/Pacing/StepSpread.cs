@@ -11,6 +11,9 @@ public sealed class StepSpread : Component
     private Pose to;
     private int spreadOnFrame;
 
+    /// <summary>Which share of the way is made after a share of the frame. Without it, the object moves evenly.</summary>
+    public Func<float, float>? Pace { get; set; }
+
     private Pose Local
     {
         get => new(Transform.LocalPosition, Transform.LocalRotation);
@@ -23,7 +26,7 @@ public sealed class StepSpread : Component
     {
         if (spreadOnFrame != Time.Frame)
             (to, spreadOnFrame) = (Local, Time.Frame);
-        Local = Pose.Mix(from, to, Time.StepProgress);
+        Local = Pose.Mix(from, to, Pace?.Invoke(Time.StepProgress) ?? Time.StepProgress);
     }
 
     protected override void OnFrame()

@@ -97,9 +97,11 @@ internal static class GameHud
     {
         shortcuts.Axis = isTouch ? Axis.Horizontal : Axis.Vertical;
         var tracker = QuestTracker.Build();
-        return isTouch
-            ? Ui.Row(Ui.Column(shortcuts, tracker).Gap(8).Across(Align.End), map).Gap(8).Across(Align.Start)
-            : Ui.Column(Ui.Row(shortcuts, map).Gap(8), tracker).Gap(8).Across(Align.End);
+        if (!isTouch)
+            return Ui.Column(Ui.Row(shortcuts, map).Gap(8), tracker).Gap(8).Across(Align.End);
+
+        tracker.Group(out var group).With(new FaintOverPeople { part = group });
+        return Ui.Row(Ui.Column(shortcuts, tracker).Gap(8).Across(Align.End), map).Gap(8).Across(Align.Start);
     }
 
     private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)

@@ -7,8 +7,9 @@ internal static class ThumbChat
     {
         chat.Menu.Holding(Typing(chat.Root, chat.Notices));
 
-        // The movement stick is in the corner.
-        chat.Column.Holding(Ui.Row(chat.Opener(Ui.HudButton(Icons.Chat)))).Shifted(246, 0);
+        // All of it fits below the player's feet, and beside the movement stick in the corner.
+        chat.ReadyMade.Columns = 6;
+        chat.Column.Width(520).Holding(Ui.Row(chat.Opener(Ui.HudButton(Icons.Chat)))).Shifted(246, 0);
     }
 
     /// <summary>Gives the chat the room's channel, the comings and goings, and a field to type in.</summary>

@@ -54,7 +54,10 @@ internal sealed class PhysicsHand
         hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
         var target = new HandTarget(controller);
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = target.Transform });
-        controller.Parent!.Add(new StepSpread());
+        controller.Parent!.Add(new StepSpread
+        {
+            Pace = share => (isLeft ? XrSession.LeftHand : XrSession.RightHand).Pace?.Invoke(share) ?? share,
+        });
         Data = new HandData
         {
             handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = controller.Transform,
