@@ -24,7 +24,7 @@ public class DeedScenarios
 
         var door = Nearby.Nearest<TopDownDoorController>(game.Position);
         await game.StandBy(door.SightPoint, 1.4f);
-        await game.Press(Key.F);
+        await game.Press(Key.E);
         await game.Until(() => !door.IsClosed, timeout: 3);
 
         var stash = Stage.Find<StashStorageItemsController>()!;

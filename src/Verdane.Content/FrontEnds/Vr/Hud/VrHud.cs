@@ -24,6 +24,9 @@ internal static class VrHud
             root.Child("OverWorld"), HudOrders.OverWorld, ItemPanels.Layer(), NpcWidgets.Badge().Into(out hud.npcBadgeController));
         var menu = scene.Find<MenuFrame>();
         var (map, names) = (PocketMap.Add(root.Child("PocketMap")), UiRect.Of(hud.npcBadgeController.nameBadge));
+
+        // It would drive the vitals out of their corner just when they are needed.
+        names.Object.Add(new YieldingGroup { group = names.Object.Add(new UiGroup()), isPlaceTaken = static () => CloseQuarters.IsThreatened });
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
