@@ -147,8 +147,8 @@ internal class Fittings
     /// <summary>The body of anything that walks the island, before it is an enemy or a bystander.</summary>
     public virtual void AddToCreature(EnemyBody body) { }
 
-    /// <summary>Somebody who walks about the camp, and right through whoever stands in the way.</summary>
-    public virtual void AddToCamper(SceneObject root, SceneObject model, PlacedFigure figure) { }
+    /// <summary>Somebody to meet, who may stand or walk right before the player's eyes.</summary>
+    public virtual void AddToPerson(SceneObject root, SceneObject model, PlacedFigure figure) { }
 
     public virtual void AddToEnemy(EnemyAssembly enemy) { }
 

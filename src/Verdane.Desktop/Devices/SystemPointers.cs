@@ -23,6 +23,8 @@ internal sealed unsafe class SystemPointers
         if (isCaptured != Inputs.Mouse.IsCaptured)
         {
             isCaptured = Inputs.Mouse.IsCaptured;
+            if (isCaptured)
+                BringIn();
             SDL_SetWindowRelativeMouseMode(window, isCaptured);
             if (!isCaptured)
                 PutBack();
@@ -50,6 +52,18 @@ internal sealed unsafe class SystemPointers
                 React(received.tfinger);
                 break;
         }
+    }
+
+    /// <summary>A mouse that is captured while it is outside the window would not be heard of until it happened to come back.</summary>
+    private void BringIn()
+    {
+        if (SDL_GetMouseFocus() == window || (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) == 0)
+            return;
+
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        SDL_WarpMouseInWindow(window, width / 2f, height / 2f);
+        SDL_PumpEvents();
     }
 
     /// <summary>Puts the system's cursor where the game's was. Hidden, it went along with the mouse, and mostly ended at an edge.</summary>

@@ -9,7 +9,9 @@ internal static class Pressing
     private const float RunUp = 0.04f;
     private const float Depth = 0.02f;
     private const float Lean = 0.35f;
-    private const float Patience = 0.4f;
+
+    /// <summary>How long a finger stays on a button that does not give.</summary>
+    private const float Patience = 0.3f;
 
     public static IEnumerator Press(SimulatedHand hand, PLMPhysicsButton button)
     {
@@ -44,8 +46,14 @@ internal static class Pressing
             // A fist with one finger out, unless it would close on something.
             hand.GripWish = grabber.IsHovering ? 0 : 1;
             hand.Go(() => PlaySpace.FromWorld(end), within: 0.12f);
-            for (var until = Time.SteadyNow + Patience; !button.IsPressed && Time.SteadyNow < until;)
+            for (var waited = 0f; !button.IsPressed && waited < Patience;)
+            {
                 yield return null;
+
+                // In slow frames the hand takes longer.
+                waited += hand.HasArrived ? Time.SteadyDelta : 0;
+            }
+
             hand.Refusal = button.IsPressed ? null : Refusal.Blocked;
             yield return hand.Reach(() => start, within: 0.1f);
         }

@@ -64,11 +64,11 @@ internal static class Taking
 
     /// <summary>
     /// What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide, and on
-    /// a fishing rod, of the crank.
+    /// a fishing rod, of the crank. Whoever has a blade in the better hand keeps it there, as they may need it at any moment.
     /// </summary>
     public static PLMGrabbable? FindPassed(SimulatedHand from) =>
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap, IsFixture: false } held && !Gear.IsGun(held)
-        && Fishing.RodIn(from) is null ? held : null;
+        && !(from.IsMain && Gear.IsBlade(held)) && Fishing.RodIn(from) is null ? held : null;
 
     /// <summary>The middle of what a hand can close on, which need not be all that is seen of the thing.</summary>
     public static Vector3 MiddleOf(PLMGrabbable thing) =>

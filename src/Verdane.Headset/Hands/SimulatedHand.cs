@@ -116,8 +116,8 @@ public sealed class SimulatedHand
     /// <summary>What it points at from where it is, over which the name hangs.</summary>
     internal PLMGrabbable? PointedAt => Grabber?.ForceGrabber.OrNull()?.HoverTarget.OrNull();
 
-    /// <summary>What the hand points at, if it is loot whose name the player can read.</summary>
-    internal PLMGrabbable? LootInView => PointedAt is { } thing && Gear.IsLoot(thing) && Sight.IsInView(thing) ? thing : null;
+    /// <summary>What the hand points at, if it is loot before the player, who can read its name.</summary>
+    internal PLMGrabbable? LootInView => PointedAt is { } thing && Gear.IsLoot(thing) && Sight.IsMeant(thing) ? thing : null;
 
     /// <summary>Where the hand belongs on what it holds, in the space of that.</summary>
     internal Pose PlaceOnHeld => Grabber!.PoseLocal * Grabber.ModelPose.Inverted;

@@ -17,6 +17,9 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 BySide = new(0.26f, -0.84f, 0.08f);
     private static readonly Vector3 OnKnee = new(0.20f, -0.45f, 0.36f);
     private static readonly Vector3 Carrying = new(0.17f, -0.16f, 0.42f);
+
+    // What hangs from its handle would hide what is before the player.
+    private static readonly Vector3 CarryingLow = new(0.26f, -0.29f, 0.4f);
     private static readonly Vector3 BladeReady = new(0.25f, -0.21f, 0.44f);
     private static readonly Vector3 TorchRaised = new(0.36f, -0.38f, 0.46f);
     private static readonly Vector3 TorchAside = new(0.5f, -0.45f, 0.4f);
@@ -108,7 +111,7 @@ internal sealed class Stances(SimulatedHand hand)
     public Pose Find() => Wanted switch
     {
         Stance.Pointing => Point(),
-        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel + Vector3.Down * HeightAboveFist : Carrying), hand.CarriedTurn()),
+        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel + Vector3.Down * HeightAboveFist : IsHanging ? CarryingLow : Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
         Stance.TorchRaised when Panel.IsOpen => HoldTorch(TorchAside, -30, AwayFromBoard),
@@ -134,6 +137,8 @@ internal sealed class Stances(SimulatedHand hand)
     /// <summary>By how much more than a handful the thing sticks out on top, and would stand before the board.</summary>
     private float HeightAboveFist =>
         Scalar.Clamp(hand.Held!.ModelBounds.Max.Y - hand.Grabber!.Transform.Position.Y - Handful, 0, LowestUnderPanel);
+
+    private bool IsHanging => hand.Held is { } held && Gear.Hangs(held, hand.PlaceOnHeld);
 
     /// <summary>Fingers down and thumb ahead, swinging with the legs; whoever is down on their heels rests it on a knee.</summary>
     private Pose Hang()

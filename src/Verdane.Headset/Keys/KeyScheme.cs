@@ -190,6 +190,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         if (Tooling.WhatFor(hand) is not null)
         {
+            // A finger that stayed on the trigger after a click at something else could press nothing.
+            if (!hand.IsBusy)
+                hand.TriggerWish = 0;
             if (isClicked)
                 Tooling.Use(hand, () => Mouse.Left.IsDown);
         }
@@ -293,7 +296,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             HangUp(hand);
         else if (headset.Sight.IsTaken)
             hand.Refusal = Refusal.Blocked;
-        else if (headset.Sight.IsOnBag)
+        else if (headset.Sight is { IsOnBag: true } or { IsOnUsable: true, Thing: null })
             UseThing(headset.Main, () => false);
         else if (Skewering.FoodOn(hand.Other) is { } food && (headset.Sight.Thing ?? food) == food)
             hand.Do(Skewering.TakeOff(hand, food));
@@ -316,8 +319,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// <summary>What the hands point at from where they rest, over which its name hangs. Of two, the one that the player looks at more.</summary>
     private PLMGrabbable? Named()
     {
-        var (left, right) = (headset.Left.PointedAt, headset.Right.PointedAt);
+        var (left, right) = (Meant(headset.Left), Meant(headset.Right));
         return left is null || right is null ? left ?? right : headset.Sight.IsCloserTo(left, right) ? left : right;
+
+        PLMGrabbable? Meant(SimulatedHand hand) => hand.PointedAt is { } thing && headset.Sight.IsMeant(thing) ? thing : null;
     }
 
     private void Throw()

@@ -32,6 +32,12 @@ public sealed class Sight
 
     private const float HalfView = 28;
 
+    /// <summary>
+    /// How far to the side of the line of sight a thing may be that is still meant, in degrees. Up or down it may be further: whoever looks
+    /// for something at their feet mostly looks past it.
+    /// </summary>
+    private const float FurthestAside = 12;
+
     /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
     private const float BlowLeeway = 0.4f;
 
@@ -129,7 +135,7 @@ public sealed class Sight
         var free = Vector3.Distance(line.Origin, Point);
         if (FindThing(line, free, SecondGlance) is { } thing && Sees(thing))
             return thing;
-        return FindThing(line, MathF.Min(free, AtFeet), GlanceAtFeet) is { } near && IsInView(near) && Sees(near) ? near : null;
+        return FindThing(line, MathF.Min(free, AtFeet), GlanceAtFeet) is { } near && IsMeant(near) && Sees(near) ? near : null;
     }
 
     /// <summary>Where a blow meets somebody who is looked at, or past whom the player only just looks.</summary>
@@ -178,7 +184,13 @@ public sealed class Sight
         return isFound;
     }
 
-    internal bool IsInView(PLMGrabbable thing) => AngleTo(thing) < HalfView;
+    /// <summary>Whether a thing is close enough to the middle of the view for a hand to take it that finds nothing there.</summary>
+    internal bool IsMeant(PLMGrabbable thing)
+    {
+        var way = (thing.ModelBounds.Center - head.LineOfSight.Origin).Normalized;
+        var aside = MathF.Asin(MathF.Abs(Vector3.Dot(way, PlaySpace.ToWorld(head.Eyes).Rotation * Vector3.Right))) * Scalar.ToDegrees;
+        return aside < FurthestAside && AngleTo(thing) < HalfView;
+    }
 
     internal bool IsCloserTo(PLMGrabbable thing, PLMGrabbable other) => AngleTo(thing) < AngleTo(other);
 

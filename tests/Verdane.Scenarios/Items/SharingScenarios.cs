@@ -241,6 +241,24 @@ public class SharingScenarios
             Assert.False(door.IsDuringInteraction);
             Assert.Equal($"{door.IsClosed}", await game.Meet($"after door {use}", $"{door.IsClosed}"));
         }
+
+        // A friend who has only brushed against it a moment before does not keep it from opening.
+        var shared = door.Require<TopDownInteriorSynchronizer>();
+        await game.Until(() => shared.Authority.IsNone);
+        var wasClosed = door.IsClosed;
+        await game.Meet("door left");
+        InTheSameFrame(game, "door touched", static () => { });
+        if (game.Peer == 0)
+        {
+            shared.NetObject.RequestAuthority();
+        }
+        else
+        {
+            await game.Frames(2);
+            door.OnInteract(true);
+        }
+
+        await game.Until(() => door.IsClosed != wasClosed);
     }
 
     private static async Task BurnANestBesideAFriend(PlayedGame game)

@@ -29,6 +29,9 @@ public class CombatScenarios
         var figure = Stage.Find<ShootingRangeTarget>()!;
         await game.TeleportTo(figure.Transform.Pose * new Vector3(0, 0, 3), facing: figure.Transform.Pose * Vector3.Right);
         await game.Hold(Key.K, until: () => figure.HasBeenHit, timeout: 5);
+        figure.Health.OnTargetHit += () => hits = 0;
+        figure.Health.GiveDamage(new DamageInfo { damageType = DamageType.Bullet, from = game.Player.Transform });
+        Assert.True(hits > 0, "A figure that lies on the ground was hit again.");
         game.Screenshot("figure");
         await game.Frames();
 

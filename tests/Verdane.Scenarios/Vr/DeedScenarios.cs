@@ -20,10 +20,11 @@ public class DeedScenarios
         await game.Seconds(0.5f);
         game.Player.Inventory.UnequipItem(true, false);
         game.CannotBeHurt();
+        await TurnToGoal(game);
 
         var door = Nearby.Nearest<TopDownDoorController>(game.Position);
         await game.StandBy(door.SightPoint, 1.4f);
-        await game.Press(Key.F);
+        await game.Press(Key.E);
         await game.Until(() => !door.IsClosed, timeout: 3);
 
         var stash = Stage.Find<StashStorageItemsController>()!;
@@ -69,6 +70,20 @@ public class DeedScenarios
             done.AddRange(Enumerable.Range(1, script.Quest.Id - 1).Except(done).ToList());
         }
     });
+
+    private static async Task TurnToGoal(PlayedGame game)
+    {
+        var (way, sign) = (MapIndicationManager.Instance.RoadPathNavigationController!, Stage.Find<TurnSign>()!);
+        await game.Until(() => way.Target is not null);
+        var goal = way.Target!.Position;
+        await game.LookAt(() => game.Position + Vector3.Up + Quaternion.FromYaw(-100) * (goal - game.Position).Flat.Normalized * 5);
+        await game.Until(() => sign.right.IsActive && !sign.left.IsActive, timeout: 1);
+        await game.Seconds(0.5f);
+        game.Screenshot("turn-to-goal");
+        await game.Frames();
+        await game.LookAt(() => goal);
+        await game.Until(() => !sign.right.IsActive && !sign.left.IsActive, timeout: 1);
+    }
 
     [Fact]
     public Task APlayerLightsAFireDigsUpAFindAndCooksACatch() => Scenario.Run(Alone, async game =>

@@ -292,14 +292,15 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     {
         await Game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 0.75f)), facing: generator.Transform.Position);
         var starter = generator.GetInChildren<PLMPhysicsButton>()!;
-        for (var tries = 0; tries < 3 && !generator.IsRunning; tries++)
-        {
-            await Game.LookAt(starter.Transform);
-            await Game.Seconds(0.5f);
-            await Game.Press(Inputs.Mouse.Left);
-            await Idle();
-        }
 
+        // Whoever has clicked at the air on the way there has to lift the finger first.
+        await Game.LookAt(() => generator.Transform.ToWorldPoint(new(3, 1.5f, -1)));
+        Inputs.Mouse.Left.Write(true);
+        await Game.LookAt(starter.Transform);
+        Inputs.Mouse.Left.Write(false);
+        await Game.Seconds(0.5f);
+        await Game.Press(Inputs.Mouse.Left);
+        await Idle();
         Assert.True(generator.IsRunning);
     }
 

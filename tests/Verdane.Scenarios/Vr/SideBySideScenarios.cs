@@ -14,6 +14,10 @@ public class SideBySideScenarios
     [Fact]
     public Task FriendsSeeTheSameAfterEveryAct() => Scenario.Run(Headsets, Act, Watch);
 
+    [Fact]
+    public Task WhatTwoHandsReachForAtOnceStaysInOne() =>
+        Scenario.Run(Headsets with { HasBadLine = true }, ReachTogether, ReachTogether);
+
     private static async Task Act(PlayedGame game)
     {
         await Meet(game);
@@ -164,6 +168,66 @@ public class SideBySideScenarios
 
         await game.Meet("beside");
         await Compare(game, "comes with empty hands");
+    }
+
+    /// <summary>Whoever gets it lays it down again for the next time.</summary>
+    private static async Task ReachTogether(PlayedGame game)
+    {
+        await Meet(game);
+        if (game.Peer == 0)
+        {
+            await game.TakeInHand(GameItems.CannedBeans);
+            await PutBetween(game);
+        }
+
+        var beans = (await game.UntilDropped(GameItems.CannedBeans)).Require<PLMGrabbable>();
+        for (var time = 0; time < 3; time++)
+        {
+            await Compare(game, $"lies there {time}");
+            var place = beans.Transform.Position;
+            await game.LookAt(() => place);
+            await game.Meet($"reaches {time}");
+            game.Headset.Right.Take(beans);
+            await game.Seconds(2);
+            await Compare(game, $"has reached {time}");
+            var isMine = game.RightHand.Held == beans;
+            Assert.Equal($"{!isMine}", await game.Meet($"holds {time}", $"{isMine}"));
+            if (isMine)
+                await PutBetween(game);
+        }
+
+        await Compare(game, "lies there at last");
+        if (game.Peer == 0)
+            await ThrowAndInherit(game, beans);
+        else
+            await CatchAndLeave(game, beans);
+    }
+
+    private static async Task ThrowAndInherit(PlayedGame game, PLMGrabbable beans)
+    {
+        await game.RightHand.Take(beans);
+        await Compare(game, "is about to throw");
+        var friend = game.Other.MovementTransformRoot.Position;
+        await game.RightHand.Throw(friend + Vector3.Up);
+        await Compare(game, "is caught");
+        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
+        await game.Until(() => beans.Require<ItemBehavior>().GetInParents<NetworkItemController>() is { HasAuthority: true, IsGrabbed: false });
+        await game.Seconds(1);
+        await game.StandBefore(beans.Transform.Position);
+        await game.RightHand.Take(beans);
+    }
+
+    /// <summary>Out of the air, before the thrower's game can have heard of it.</summary>
+    private static async Task CatchAndLeave(PlayedGame game, PLMGrabbable beans)
+    {
+        var container = beans.GetInParents<NetworkItemController>()!;
+        await Compare(game, "is about to throw");
+        await game.Until(() => !container.IsGrabbed);
+        game.Player.Require<VRPlayerController>().GetHandGrabber(true).Grab(beans, PLMGrabTrigger.ManualRelease);
+        await game.Seconds(1);
+        await Compare(game, "is caught");
+        Assert.Equal(beans, game.RightHand.Held);
+        game.Crash();
     }
 
     /// <summary>Nobody can be hurt in this room, so a blow does not take the player up to a friend.</summary>

@@ -33,6 +33,23 @@ public class RealInputTests : WindowTest
         Assert.Equal(1, jumps);
     }
 
+    [Fact]
+    public void AMouseThatIsCapturedOutsideTheWindowStillTurnsTheView()
+    {
+        Look();
+        var window = Send("search --sync --onlyvisible --name ^Verdane.test$").Split('\n')[0];
+        Send($"windowfocus --sync {window} mousemove --window {window} 100 40");
+        Until(() => Inputs.Mouse.Position == new Vector2(100, Display.Height - 40));
+
+        // The screen is wider than the window.
+        Send("mousemove 1270 710");
+        Look(3);
+        Inputs.Mouse.IsCaptured = true;
+        Look(3);
+        Send("mousemove_relative 30 0");
+        Until(() => Inputs.Mouse.Delta.X > 0);
+    }
+
     private static string Send(string commands)
     {
         using var tool = Process.Start(new ProcessStartInfo("xdotool", commands) { RedirectStandardOutput = true })!;

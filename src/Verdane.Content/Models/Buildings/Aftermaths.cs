@@ -65,7 +65,7 @@ internal static class Aftermaths
         m.Add(Machines.Radio).Scale(0.8f).Turn(y: 15).At(-2.6f, 0.43f, 0.55f);
         Cards(m).At(-2.1f, 0.435f, 0.6f);
         Tins(m, 4).At(-1.2f, 0, 1.1f);
-        m.Add(FoodModels.WaterBottle).At(-2, 0.43f, 0.35f);
+        m.Add(FoodModels.EmptyBottle).At(-2, 0.43f, 0.35f);
         m.Add(QuestItemModels.Photograph).Scale(1.3f).Turn(x: -80, y: 30).At(0.95f, 0.13f, -0.7f);
     }
 
@@ -257,12 +257,13 @@ internal static class Aftermaths
             m.Tile(0.07f, 0.1f, i < 3 ? Red : White).Turn(y: m.Spread(60)).At(m.Spread(0.17f), 0.004f + i * 0.002f, m.Spread(0.13f));
     });
 
+    /// <summary>Emptied and rusty, so that nobody takes them for food.</summary>
     private static Piece Tins(MeshBuilder m, int count) => m.Group(() =>
     {
         for (var i = 0; i < count; i++)
         {
-            var tin = m.Cylinder(0.05f, 0.12f, m.Pick(Red, Teal, Cream), 7).PaintFaces(Steel, (_, normal) => normal.Y > 0.5f);
-            (i % 2 == 0 ? tin : tin.Turn(z: 90).At(0, 0.05f, 0)).At(m.Spread(0.3f), 0, m.Spread(0.3f));
+            var tin = m.Cylinder(0.04f, 0.09f, m.Pick(Rust, Iron, Rust.Tone(0.7f)), 7).PaintFaces(Black, (_, normal) => normal.Y > 0.5f);
+            (i % 2 == 0 ? tin : tin.Turn(z: 90).At(0, 0.04f, 0)).At(m.Spread(0.3f), 0, m.Spread(0.3f));
         }
     });
 

@@ -81,7 +81,7 @@ internal static class Campers
         var root = area.Object.Child(figure.Name).At(position);
         var body = root.Child("Body");
         var placed = figure.AddTo(body);
-        FrontEnd.Current.Fittings.AddToCamper(root, body, placed);
+        FrontEnd.Current.Fittings.AddToPerson(root, body, placed);
         var hand = placed.Sockets[FigureSockets.RightHand].Object;
         var (items, sounds) =
             (body.Add(new NPCItemHandler()), body.Add(new NPCSoundController { audioEmiter = root.Add(new AudioEmiter()) }));

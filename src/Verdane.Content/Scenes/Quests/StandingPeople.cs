@@ -38,7 +38,9 @@ internal static class StandingPeople
     private static void AddBody(SceneObject root, Islander person, NPCTalkController voice)
     {
         var body = root.Child("Body");
-        var phone = person.Figure.AddTo(body).Sockets[FigureSockets.RightHand].Object.Child("Phone").Inactive();
+        var figure = person.Figure.AddTo(body);
+        FrontEnd.Current.Fittings.AddToPerson(root, body, figure);
+        var phone = figure.Sockets[FigureSockets.RightHand].Object.Child("Phone").Inactive();
         phone.Add(ToolModels.Phone);
         var animator = body.Add(new MotionPlayer(PeopleGraphs.Standing(person.Pastimes)) { UsesRootMotion = true });
         body.Add(new SpeakingFace { animator = animator, voice = voice });

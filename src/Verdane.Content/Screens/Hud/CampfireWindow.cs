@@ -25,8 +25,8 @@ internal static class CampfireWindow
     {
         var close = Ui.CloseButton().Named("CloseCampfire");
         var window = new CampfireViewController { views = [Baking(close), Travel(close).Hidden()] };
-        var tabs = Ui.PageTabs(("Campfire_Cook", Icons.Fire, window.views[0]), ("Campfire_Travel", Icons.Map, window.views[1]));
-        var panel = Ui.Panel(Ui.Header("Campfire_Title", close), tabs, Ui.Layers([.. window.views]).Grow())
+        window.tabs = Ui.PageTabs(("Campfire_Cook", Icons.Fire, window.views[0]), ("Campfire_Travel", Icons.Map, window.views[1]));
+        var panel = Ui.Panel(Ui.Header("Campfire_Title", close), window.tabs, Ui.Layers([.. window.views]).Grow())
             .Width(384).Group(out window.canvasGroup).With(window);
         scene.FrontEnd.Screens.PlaceBesideFire(window);
         window.lifecycleEvents = scene.AddWorldWindow(InteractableWindowType.Campfire, panel);

@@ -34,6 +34,9 @@ public sealed class NetObject : Component
     /// <summary>Spawned, and following another peer's state.</summary>
     public bool IsProxy => IsSpawned && !HasAuthority;
 
+    /// <summary>Whether this peer has asked for authority, and not heard yet who has it.</summary>
+    public bool IsRequestingAuthority => Replica is { IsRequestingAuthority: true };
+
     public bool IsSceneObject => SceneId != 0;
 
     internal uint SceneId { get; set; }

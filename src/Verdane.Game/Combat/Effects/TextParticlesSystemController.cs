@@ -88,7 +88,7 @@ public sealed class TextParticlesSystemController : Component
     {
         var progress = shown.Age / lifetime;
         var label = shown.Label;
-        label.Transform.Position = shown.Origin + Vector3.Up * (rise * progress * (2 - progress));
+        label.Transform.Position = shown.Origin + Vector3.Up * (rise * Transform.WorldScale.Y * progress * (2 - progress));
         label.Transform.LocalScale = new Vector3(Scalar.Mix(PopScale, 1, progress / PopShare));
         label.Alpha = 1 - Scalar.Share(FadeStart, 1, progress);
         if (progress >= 1)

@@ -20,7 +20,8 @@ public sealed class ShootingTargetHealth : Health
 
     public override void GiveDamage(DamageInfo damageInfo)
     {
-        if (damageInfo.damageType != DamageType.Bullet)
+        // One that has been hit counts again only once it stands.
+        if (damageInfo.damageType != DamageType.Bullet || !canBeShooted)
             return;
 
         var score = ScoreAt(damageInfo.hit?.Point ?? damageInfo.hitPosition).ToString(CultureInfo.InvariantCulture);

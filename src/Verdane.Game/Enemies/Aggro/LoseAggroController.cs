@@ -13,14 +13,14 @@ public sealed class LoseAggroController : Component
     private Collider area = null!;
 
     /// <summary>Whether an enemy would only run up to somebody and turn back, again and again.</summary>
-    public static bool Shelters(Vector3 target, Vector3 enemy)
-    {
-        if (Vector3.DistanceSquared(target, enemy) < Afar * Afar)
-            return false;
+    public static bool Shelters(Vector3 target, Vector3 enemy) =>
+        Vector3.DistanceSquared(target, enemy) >= Afar * Afar && Covers(target);
 
+    public static bool Covers(Vector3 point)
+    {
         foreach (var zone in Zones)
         {
-            if (Vector3.DistanceSquared(zone.area.ClosestPoint(target), target) < 1e-4f)
+            if (Vector3.DistanceSquared(zone.area.ClosestPoint(point), point) < 1e-4f)
                 return true;
         }
 

@@ -24,9 +24,10 @@ public sealed class InfoParticlesController : SceneSingleton<InfoParticlesContro
         if (!type.CanInfoBeShown() || (from is not null && from != PlayerIdentity.LocalPlayerInstance?.Transform))
             return;
 
-        Transform.Position = target.Position + Vector3.Up * heightOffset;
+        var place = target.Position + Vector3.Up * heightOffset;
+        Transform.Position = place;
         if (Camera.Main is { } camera)
-            Transform.Rotation = Quaternion.FromYaw(camera.Transform.Forward.Yaw);
+            Transform.Pose = new Pose(OverHeads.KeepBeforeFighter(place, camera), Quaternion.FromYaw(camera.Transform.Forward.Yaw));
 
         foreach (var info in particleSystemInfos)
         {

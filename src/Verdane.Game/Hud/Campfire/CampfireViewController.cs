@@ -5,6 +5,7 @@ public sealed class CampfireViewController : Component
 {
     [Wired] internal UiGroup canvasGroup;
     [Wired] internal ComponentLifecycleEvents lifecycleEvents;
+    [Wired] internal CategoryListWithEventsController tabs;
     internal List<CampfireView> views = [];
 
     /// <summary>False while something roasts.</summary>
@@ -16,5 +17,10 @@ public sealed class CampfireViewController : Component
 
     protected override void OnCreate() => views.ForEach(view => view.Initialize(this));
 
-    protected override void OnEnable() => SetVisibility(true);
+    /// <summary>Begins with the first page each time, as the player sits down by the fire for that one only.</summary>
+    protected override void OnEnable()
+    {
+        SetVisibility(true);
+        tabs.SelectCategory(tabs.buttonsEvents[0].CategoryData);
+    }
 }

@@ -21,6 +21,9 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
 
     /// <summary>Whoever walks up to somebody, or to a chest, stands there to act, unless they leave it be for as long as this.</summary>
     private const float SecondsBesideAnOffer = 6;
+
+    /// <summary>Far from the camps a player stops to look out for enemies.</summary>
+    private const float SecondsInTheWild = 10;
     private const float RestingPace = 0.2f;
 
     /// <summary>What just happened, at the top of the view.</summary>
@@ -52,15 +55,17 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     /// </summary>
     public static bool TryInterrupt()
     {
-        if (Current is not { } watch || watch.IsOccupied() || Time.Now < watch.restStart + RestNeeded)
+        if (Current is not { } watch || watch.IsOccupied() || Time.Now < watch.restStart + watch.RestNeeded)
             return false;
 
         watch.restStart = Time.Now;
         return true;
     }
 
-    private static float RestNeeded =>
-        PlayerIdentity.LocalPlayerInstance?.GetInChildren<PlayerInteracter>() is { IsBesideAnOffer: true } ? SecondsBesideAnOffer : SecondsOfRest;
+    private float RestNeeded =>
+        !LoseAggroController.Covers(lastPosition) ? SecondsInTheWild
+        : PlayerIdentity.LocalPlayerInstance?.GetInChildren<PlayerInteracter>() is { IsBesideAnOffer: true } ? SecondsBesideAnOffer
+        : SecondsOfRest;
 
     protected override void OnFrame()
     {

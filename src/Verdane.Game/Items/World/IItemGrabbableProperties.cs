@@ -16,6 +16,9 @@ public interface IItemGrabbableProperties
 
     void SetCanBeGrabbed(bool canBeGrabbed);
 
+    /// <summary>Has the local player's hand let go, if it holds the item.</summary>
+    void LetGo() { }
+
     void SubscribeToEvent() { }
 
     void UnsubscribeFromEvent() { }

@@ -107,7 +107,9 @@ public sealed partial class NetworkItemController : NetComponent
             return;
         }
 
-        isGrabbedAfterStateAuthorityChanged = shouldBeGrabbed && (!IsGrabbed || Authority.IsNone);
+        // What has been asked for already is on its way here, whoever else has closed a hand on it meanwhile.
+        isGrabbedAfterStateAuthorityChanged =
+            shouldBeGrabbed && (!IsGrabbed || Authority.IsNone || NetObject.IsRequestingAuthority);
         if (isGrabbedAfterStateAuthorityChanged || Authority.IsNone)
             RequestStateAuthority();
         if (!HasAuthority)
@@ -146,6 +148,10 @@ public sealed partial class NetworkItemController : NetComponent
         if (!IsProxy || Authority.IsNone || InstantiatedItem?.Transform is not { } item || (!IsGrabbed && UsesLocalPhysics))
             return;
 
+        // It would be torn out of the hand that has just closed on it.
+        if (isGrabbedAfterStateAuthorityChanged)
+            return;
+
         var glides = Vector3.DistanceSquared(item.Position, SmoothTargetPosition) < Vector3.DistanceSquared(item.Position, TargetPosition);
         item.Pose = glides ? new Pose(SmoothTargetPosition, SmoothTargetRotation) : new Pose(TargetPosition, TargetRotation);
     }
@@ -154,9 +160,9 @@ public sealed partial class NetworkItemController : NetComponent
     {
         if (!HasAuthority)
         {
-            if (!UsesLocalPhysics)
-                itemPhysics?.SetPhysicsAsGrabbed(true);
-            isGrabbedAfterStateAuthorityChanged = false;
+            // Whoever reaches for what has just become nobody's is still to get it.
+            if (!Authority.IsNone || !isGrabbedAfterStateAuthorityChanged)
+                LeaveToOthers();
             return;
         }
 
@@ -190,6 +196,17 @@ public sealed partial class NetworkItemController : NetComponent
             RequestStateAuthority();
     }
 
+    /// <summary>Of two who reach for an item at once, the one who gets the authority keeps it in the hand, and the other lets go.</summary>
+    private void LeaveToOthers()
+    {
+        isGrabbedAfterStateAuthorityChanged = false;
+        grabbableProperties?.LetGo();
+        if (!UsesLocalPhysics)
+            itemPhysics?.SetPhysicsAsGrabbed(true);
+        if (IsGrabbed)
+            ChangeIsGrabbed(true);
+    }
+
     private void ShowAsThrown() => InstantiatedItem?.Get<IThrowableItem>()?.SetupThrowValues();
 
     private void PublishPose()
@@ -198,7 +215,11 @@ public sealed partial class NetworkItemController : NetComponent
             (TargetPosition, TargetRotation) = (item.Position, item.Rotation);
     }
 
-    private void OnIsGrabbedChanged() => ChangeIsGrabbed(IsGrabbed);
+    private void OnIsGrabbedChanged()
+    {
+        if (!isGrabbedAfterStateAuthorityChanged)
+            ChangeIsGrabbed(IsGrabbed);
+    }
 
     private void ChangeIsGrabbed(bool isGrabbed)
     {

@@ -37,10 +37,17 @@ public sealed class QuestStepItemContainer : Component
             return;
 
         foreach (var item in questItemsToGather)
-            item.OnItemDestroyEvent += _ => GatherItem(item);
+            item.OnItemDestroyEvent += _ => GatherIfCollected(item);
     }
 
     protected override void OnDestroy() => storyQuestStep.OnActivationStepChange -= OnStepStateChange;
+
+    /// <summary>What has fallen out of the map is nobody's, and lies in its place again the next time.</summary>
+    private void GatherIfCollected(ItemDestroyer item)
+    {
+        if (item.behavior is CollectableBehavior { WasCollected: true })
+            GatherItem(item);
+    }
 
     private void OnStepStateChange(bool isActive)
     {

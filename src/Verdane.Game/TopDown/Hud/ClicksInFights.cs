@@ -1,11 +1,18 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>
-/// Lets a click go through a large part of the HUD while somebody is after the player, who then watches them and not where the pointer rests.
+/// Lets a click go through a large part of the HUD while an enemy is after the player, or in their sights: they watch the fight then, and not
+/// where the pointer rests.
 /// </summary>
 public sealed class ClicksInFights : Component
 {
     [Wired] internal UiGroup group;
 
-    protected override void OnFrame() => group.BlocksPointer = !CloseQuarters.IsThreatened;
+    private TopDownTargetMarker? sights;
+
+    protected override void OnFrame()
+    {
+        sights = sights.OrNull() ?? PlayerIdentity.LocalPlayerInstance?.GetInChildren<TopDownTargetMarker>();
+        group.BlocksPointer = !CloseQuarters.IsThreatened && sights?.Target?.Object.Get<EnemyStats>() is not { isAggressive: true };
+    }
 }

@@ -56,7 +56,10 @@ public sealed class SettingsValueChanger : SettingsCategoryValueChanger
     {
         // A render scale that the player has chosen stays; the default one follows the quality.
         if (Settings.resolutionPercentage == GetDefaultResolutionByQuality(currentGrapthicsQuality))
+        {
             resolution.SetQuietly(Settings.resolutionPercentage = GetDefaultResolutionByQuality(value));
+            resolution.Get<SliderWithChangeableText>()?.UpdateText(resolution.Value);
+        }
 
         currentGrapthicsQuality = value;
         Stage.ActiveSceneChanged -= OnSceneChanged;

@@ -35,6 +35,14 @@ public sealed class VRHeadInWallDetector : Component, IPlayerComponentSetupable
             place = Look();
     }
 
+    /// <summary>The fader outlives a player whose head is in a wall when they are replaced.</summary>
+    protected override void OnDisable()
+    {
+        if (place != Place.InTheOpen)
+            walk.ScreenFader.OrNull()?.FadeLevel = 0;
+        place = Place.InTheOpen;
+    }
+
     private Place Look()
     {
         var head = Transform.Position;

@@ -3,7 +3,7 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Hangs the panels in the world, each turned to the player's eyes.</summary>
 public sealed class UnitInfoViewManagerVr : UnitInfoViewManager
 {
-    protected override Vector3 ConvertWorldPositionToUiPosition(Vector3 worldPos) => OverHeads.KeepInView(worldPos, MainCam);
+    protected override Vector3 ConvertWorldPositionToUiPosition(Vector3 worldPos) => OverHeads.KeepBeforeFighter(worldPos, MainCam);
 
     protected override Quaternion GetRotationOfUi(Vector3 worldPos) => Quaternion.Look(worldPos - MainCam.Transform.Position);
 

@@ -9,7 +9,7 @@ public sealed class VRCrosshairController : Component
     [Wired] internal Transform targetGraphic;
     [Wired] internal SceneObject hitMark;
 
-    /// <summary>Below 1: each frame the graphic shrinks by it while invisible, and grows by it otherwise.</summary>
+    /// <summary>Below 1: each sixtieth of a second the graphic shrinks by it while invisible, and grows by it otherwise.</summary>
     internal float crosshairDisappearSpeed = 0.9f;
 
     internal float minimumCrosshairSize = 0.001f;
@@ -72,7 +72,8 @@ public sealed class VRCrosshairController : Component
         var way = aim.At(distance) - targetGraphic.Position;
         targetGraphic.Position += way * Scalar.Clamp01(Scalar.Clamp01(MathF.Log10(way.Length())) + lerpSpeed * Time.Delta);
 
-        var scale = targetGraphic.LocalScale.X * (IsInvisible ? crosshairDisappearSpeed : 1 / crosshairDisappearSpeed);
+        var change = MathF.Pow(crosshairDisappearSpeed, Time.Delta * 60);
+        var scale = targetGraphic.LocalScale.X * (IsInvisible ? change : 1 / change);
         var largest = (distance * crosshairDistanceModifier + 0.5f) / crosshairScaleBModifier;
         hasGrown = !IsInvisible && (hasGrown || scale >= largest * Noticeable);
         targetGraphic.LocalScale = new Vector3(MathF.Max(MathF.Min(scale, largest), minimumCrosshairSize));

@@ -38,7 +38,7 @@ public sealed class VisorPane : Component
         var own = PlaceOf(area);
         foreach (var readable in readables)
         {
-            if (readable is not { Object.IsActiveInHierarchy: true, Canvas.Enabled: true }
+            if (readable is not { Object.IsActiveInHierarchy: true, Canvas.Enabled: true, DrawnAlpha: > 0 }
                 || Vector3.Dot(readable.Transform.Position - eyes.Transform.Position, eyes.Transform.Forward) <= 0)
             {
                 continue;

@@ -42,7 +42,7 @@ public sealed class InteractionWeaponDisabler : Component
 
     private void OnLeft(Collider other)
     {
-        if (other.IsLocalInteracter())
+        if (isPutAway && other.IsLocalInteracter())
             GiveBack();
     }
 

@@ -47,6 +47,12 @@ public sealed class PLMItemGrabbableProperties : Component, IItemGrabbableProper
 
     public bool CanBeGrabbed() => plmGrabbable.CanBeGrabbed;
 
+    public void LetGo()
+    {
+        if (plmGrabbable.PrimaryGrabber is { } holder && IsLocal(holder))
+            plmGrabbable.ForceRelease();
+    }
+
     public void SubscribeToEvent() => SubscribeToEvent(plmGrabbable);
 
     public void SubscribeToEvent(PLMGrabbable grabbable)

@@ -359,11 +359,12 @@ public sealed partial class HandSynchronizer : NetComponent
 
     /// <summary>
     /// A friend who says that they hold another player, or what is in this player's own hand, must not get it. If both reached for it
-    /// at once, it is theirs who moves it for everybody.
+    /// at once, it is theirs who moves it for everybody, or is about to.
     /// </summary>
     private bool IsForFriendToHold(NetObject held, PLMGrabbable grabbable) =>
         held.Get<PlayerController>() is null
-        && (held.Authority == Authority || !grabbable.HandGrabbers.Exists(static hand => hand.IsMine));
+        && ((held.Authority == Authority && !held.IsRequestingAuthority)
+            || !grabbable.Grabbers.Exists(static grabber => grabber is { IsMine: true, IsSocket: false }));
 
     /// <summary>What a friend has been holding for a while is known before their hands are there to hold it.</summary>
     private IEnumerator<Wait> TakeHold(PLMGrabbable held, PLMGrabbable? of = null)

@@ -6,6 +6,9 @@ namespace Verdane.Game.World;
 /// </summary>
 public sealed partial class TopDownInteriorSynchronizer : NetComponent
 {
+    /// <summary>By then a friend who has used the door has said so.</summary>
+    private const float TimeToHearOfUse = 0.5f;
+
     [Wired] internal TopDownDoorController doorController;
     internal float timeAfterCollisionToTurnOfRigidbody = 2;
     internal bool synchronizeInteriorRotation;
@@ -41,13 +44,14 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
             IsHeld = doorController.IsDuringInteraction;
     }
 
-    /// <summary>Of two who reach for a door at once, one is given it. The other leaves it at that.</summary>
+    /// <summary>Of two who use a door at once, one is given it, and the other leaves it at that.</summary>
     protected override void OnAuthorityChanged()
     {
         if (HasAuthority || Authority.IsNone)
             return;
         StopRoutines();
-        isWaitingForAuthority = false;
+        if (isWaitingForAuthority)
+            StartRoutine(UseUnlessFriendDoes());
     }
 
     protected override void OnContactEnter(in Contact contact)
@@ -77,6 +81,21 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
         isWaitingForAuthority = true;
         NetObject.RequestAuthority();
         StartRoutine(Use());
+    }
+
+    /// <summary>A friend who is given the door may only have touched it.</summary>
+    private IEnumerator<Wait> UseUnlessFriendDoes()
+    {
+        var aim = doorController.Aim;
+        yield return Wait.Seconds(TimeToHearOfUse);
+        if (IsHeld || doorController.Aim != aim)
+        {
+            isWaitingForAuthority = false;
+            yield break;
+        }
+
+        NetObject.RequestAuthority();
+        yield return Wait.For(Use());
     }
 
     private IEnumerator<Wait> Use()

@@ -135,7 +135,7 @@ public sealed class FastTravelManager : SceneSingleton<FastTravelManager>
     private IEnumerator<Wait> Teleport(LocationData destination)
     {
         yield return Wait.Seconds(waitBeforeTeleportTime);
-        if (PlayerIdentity.LocalPlayerInstance is { } player)
+        if (PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
             player.MoveToPosition(Elbowroom.At(GetAccessibleTeleportPoint(destination), player));
 
         isTeleporting = false;

@@ -24,6 +24,9 @@ internal static class VrHud
             root.Child("OverWorld"), HudOrders.OverWorld, ItemPanels.Layer(), NpcWidgets.Badge().Into(out hud.npcBadgeController));
         var menu = scene.Find<MenuFrame>();
         var (map, names) = (PocketMap.Add(root.Child("PocketMap")), UiRect.Of(hud.npcBadgeController.nameBadge));
+
+        // It would drive the vitals out of their corner just when they are needed.
+        names.Object.Add(new YieldingGroup { group = names.Object.Add(new UiGroup()), isPlaceTaken = static () => CloseQuarters.IsThreatened });
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
@@ -34,7 +37,11 @@ internal static class VrHud
             Vitals.LevelUp().Floating().Shifted(0, 138),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             CampfireWindow.RestTimer().Docked(Dock.TopLeft, 0).Shifted(0, -VitalsHeight).Hidden().As(out var restTimer),
-            Hint(hud));
+            Hint(hud),
+            Turn(Icons.ArrowLeft).Docked(Dock.Left, 0).Hidden().As(out var left),
+            Turn(Icons.ArrowRight).Docked(Dock.Right, 0).Hidden().As(out var right));
+        var turn = corners.Add(new TurnSign { left = left.Object, right = right.Object });
+        corners.Add(new DisplaySettingSwitch(UserInterfaceDisplaySettings.PathIndicator, isWanted => turn.Enabled = isWanted));
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue(530).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));
 
         hud.crosshair = AddCrosshair(root.Child("Sight"));
@@ -54,6 +61,8 @@ internal static class VrHud
             objectToHideWithInteraction = below,
         });
     }
+
+    private static StackLayout Turn(Sprite arrow) => Ui.Plate(Ui.Icon(arrow, 34).Colored(Theme.Gold));
 
     private static StackLayout Pane(StackLayout widget, params UiRect[] readables) =>
         widget.Group(out var group).With(new VisorPane { group = group, area = widget.Rect, readables = [.. readables] });

@@ -160,9 +160,9 @@ internal sealed class VrFittings : Fittings
         body.Root.Add(new FirearmDamageHandler());
     }
 
-    public override void AddToCamper(SceneObject root, SceneObject model, PlacedFigure figure) => root.Add(new ArmsLength
+    public override void AddToPerson(SceneObject root, SceneObject model, PlacedFigure figure) => root.Add(new ArmsLength
     {
-        model = model.Transform, parts = [figure.Bones["Head"], figure.Bones["Chest"]], distance = 0.75f,
+        model = model.Transform, parts = [figure.Bones["Head"], figure.Bones["Chest"]], distance = 0.95f,
     });
 
     public override SlotWheelInput NewSlotWheelInput() => new VRButtonsItemWheelInput();

@@ -9,7 +9,7 @@ public class PLMScaleHighlight : PLMGrabbableHoverBase
 
     public Vector3 UnhoverScale { get; set; } = new(0.1f);
 
-    /// <summary>The share of the way to the target that each frame covers.</summary>
+    /// <summary>The share of the way to the target that each sixtieth of a second covers.</summary>
     public float ScaleSpeed { get; set; } = 0.05f;
 
     public override void Hover() => targetScale = HoverScale;
@@ -22,5 +22,9 @@ public class PLMScaleHighlight : PLMGrabbableHoverBase
 
     protected override void OnCreate() => targetScale = Transform.LocalScale;
 
-    protected override void OnFrame() => Transform.LocalScale = Vector3.Mix(Transform.LocalScale, targetScale, ScaleSpeed);
+    protected override void OnFrame()
+    {
+        var share = 1 - MathF.Pow(1 - Scalar.Clamp01(ScaleSpeed), Time.Delta * 60);
+        Transform.LocalScale = Vector3.Mix(Transform.LocalScale, targetScale, share);
+    }
 }

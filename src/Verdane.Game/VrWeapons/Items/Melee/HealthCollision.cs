@@ -11,6 +11,7 @@ internal sealed class HealthCollision(IHealthStats health)
     private List<Collider>? weapon;
     private List<Collider> body = [];
     private float solidAgain;
+    private bool isOnlyTouched;
 
     public IHealthStats Health { get; } = health;
 
@@ -22,10 +23,21 @@ internal sealed class HealthCollision(IHealthStats health)
 
     public bool HasCooledDown => HitCooldownTime < Time.Now;
 
-    public void LetThrough(List<Collider> colliders)
+    /// <summary>Has the weapon go through it for a while.</summary>
+    /// <param name="colliders">Those of the weapon.</param>
+    /// <param name="isStruck">False for a mere touch, after which a blow still counts.</param>
+    public void LetThrough(List<Collider> colliders, bool isStruck = true)
     {
+        isOnlyTouched = !isStruck;
         (weapon, body, solidAgain) = (colliders, Health.Object.GetAllInChildren<Collider>(), Time.Now + PassSeconds);
         weapon.IgnoreCollision(body);
+    }
+
+    /// <summary>Has a blade that has become fast enough strike what it is in, or comes to next.</summary>
+    public void MeetBlow()
+    {
+        if (isOnlyTouched)
+            Forget();
     }
 
     /// <summary>Whether the body is as solid to the weapon as ever.</summary>

@@ -49,9 +49,12 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
     {
         base.OnPhysicsStep();
         swing.Track();
+        var isBlow = healthCollisions.Count > 0 && Speed > weaponVelocityRange.Min;
         for (var index = healthCollisions.Count - 1; index >= 0; index--)
         {
             var touched = healthCollisions[index];
+            if (isBlow)
+                touched.MeetBlow();
             if (touched.Settle() && (!touched.Health.Exists() || !touched.Health.IsAlive || touched.HasCooledDown))
                 healthCollisions.RemoveAt(index);
         }
@@ -67,8 +70,15 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
 
     private void OnHitCollider(Contact contact)
     {
-        if (!hitColliders.Contains(contact.Own) || !IsOwnedLocally || VictimOf(contact.Other) is not { IsAlive: true } health || !CanHit(health))
+        if (!IsOwnedLocally || VictimOf(contact.Other) is not { IsAlive: true } health || !CanHit(health))
             return;
+
+        // The handle goes where the hand does, which passes through creatures.
+        if (!hitColliders.Contains(contact.Own))
+        {
+            PhysicsWorld.IgnorePair(contact.Own, contact.Other);
+            return;
+        }
 
         var touched = healthCollisions.Find(known => known.Health == health);
         if (touched is null)
@@ -111,7 +121,11 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
         PlayHitEffects(((speed + swing.TurningSpeed) * velocityScaleFactor - minimalVelocityForHitEffects)
             / (most - minimalVelocityForHitEffects));
         if (speed <= least || JointHand is not { IsReturningToController: false })
+        {
+            // Whoever stands beside the player would hold up the arm that is drawn back.
+            touched.LetThrough(itemPhysicsController.colliders, isStruck: false);
             return;
+        }
 
         var struck = contact.Other;
         var way = (struck.Transform.Position - Transform.Position).Normalized * speed;

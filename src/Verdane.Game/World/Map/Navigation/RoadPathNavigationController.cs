@@ -43,6 +43,8 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
 
     [Wired] public ILineEffect LineEffect { get; init; }
 
+    public Transform? Target => target.OrNull();
+
     public bool StayShown
     {
         get;
