@@ -57,7 +57,7 @@ public sealed class DevPlayerInSceneInitializer : Component
             if (PlayerSaveController.HasUsableItem(item.Id))
                 continue;
 
-            var owned = PlayerSaveController.AddUsableItem(item.Id, defaultItemUsageCount);
+            var owned = PlayerSaveController.AddUsableItem(item.Id, item.HasUseQuantity ? item.UsageCountPerItem : defaultItemUsageCount);
             if (entry.data >= 0)
                 PlayerSaveController.SetItemToEquipmentSlot(entry.data, owned.Pointer);
         }

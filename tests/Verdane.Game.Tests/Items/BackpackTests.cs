@@ -50,6 +50,18 @@ public sealed class BackpackTests : InventoryTest
         Assert.Equal((1, 1, 2), (Count(GameItems.Scrap), Count(GameItems.Knife), Count(GameItems.Nails)));
     }
 
+    [Fact]
+    public void AnOverfullCanteenIsLoadedFullAndAGunKeepsItsRounds()
+    {
+        Item[] items = [GameItems.Canteen, GameItems.Pistol];
+        foreach (var item in items)
+            PlayerSaveController.AddUsableItem(item.Id, 999, item.Rarity);
+
+        Backpack.LoadBackpackData();
+
+        Assert.Equal([10, 999], items.Select(item => PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(item.Id, item.Rarity)));
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]

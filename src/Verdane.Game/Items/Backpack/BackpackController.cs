@@ -224,6 +224,7 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
 
         foreach (var record in PlayerSaveController.GetAllUsableItems())
             Index(record);
+        LimitStoredUses();
         isBackpackLoadded = true;
     }
 
@@ -254,6 +255,17 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
             itemsByType[item.Type].Add((record, item));
         else
             Log.Error($"Item {record.Id} doesn't exits in items collection", this);
+    }
+
+    /// <summary>Some saves hold more in a canteen than fits into it.</summary>
+    private void LimitStoredUses()
+    {
+        var save = PlayerSaveController.CurrentPlayerSave;
+        foreach (var (record, item) in GetOwnedItems(item => item.HasUseQuantity))
+        {
+            if (save.GetUseQuantityOfUsableItem(record.Id, record.Rarity) > item.UsageCountPerItem)
+                save.SetUseQuantityOfUsableItem(record.Id, record.Rarity, item.UsageCountPerItem);
+        }
     }
 
     private void Forget(ItemSaveData record)
