@@ -4,6 +4,9 @@ namespace Verdane.Content.Scenes;
 /// <param name="Owner">Tells those who have run out where the spare is.</param>
 public sealed record NestToBurn(QuestSite Place, Islander Owner) : Staging(Place)
 {
+    /// <summary>How far south of the nest its pin stands, where it leaves free what is written above the nest.</summary>
+    private const float MarkDistance = 1.6f;
+
     internal override void Build(SceneObject root, StagedStep staged) =>
         root.Add(new ZombieNestQuestStepController
         {
@@ -14,6 +17,7 @@ public sealed record NestToBurn(QuestSite Place, Islander Owner) : Staging(Place
     internal override void Link(StagedStep staged)
     {
         var mark = staged.Scene.FindAll<QuestMarkerSetter>().Single(setter => setter.storyQuestSteps.Contains(staged.Step));
+        mark.Transform.Position += Vector3.Back * MarkDistance;
         var glow = mark.Object.Child("Glow").Inactive();
         WorldEffects.LootGlow(glow, Theme.Gold);
         mark.Object.Add(new QuestSpareGuide
