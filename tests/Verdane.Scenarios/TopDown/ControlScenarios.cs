@@ -41,7 +41,11 @@ public class ControlScenarios
             await game.Seconds(0.2f);
         }
 
-        Assert.IsAssignableFrom<FirearmBehavior>(game.Player.Inventory.DominantHandItem);
+        var held = Assert.IsAssignableFrom<FirearmBehavior>(game.Player.Inventory.DominantHandItem);
+        var readout = Stage.Find<MobileGUIManager>()!.itemInfo.Ammo.inMagContainer;
+        Assert.True(readout.IsActive);
+        BackpackController.Instance.RemoveItem(held.ItemSaveData);
+        await game.Until(() => !readout.IsActive, timeout: 1, "empty hands have no rounds");
 
         Inputs.Mouse.Middle.Write(true);
         await game.Until(() =>

@@ -11,6 +11,12 @@ public sealed class ItemInfoUI : Component
 
     public void SetItem(ItemBehavior item) => image.Sprite = item.ItemData.GetImage() ?? defaultIcon;
 
+    public void SetEmptyHands()
+    {
+        image.Sprite = defaultIcon;
+        ammo.Clear();
+    }
+
     protected override void OnCreate()
     {
         if (ammo is null)

@@ -26,6 +26,15 @@ public sealed class AmmoCounter : Component
         UpdateText(item);
     }
 
+    /// <summary>Shows nothing until there is an item again.</summary>
+    public void Clear()
+    {
+        itemId = -1;
+        totalNumberContainer.Object.SetActive(false);
+        amountOfUseContainer.SetActive(false);
+        inMagContainer.SetActive(false);
+    }
+
     public void UpdateInMagText(int currentAmount, int magCapacity, int totalAmount)
     {
         numbers.Text = currentAmount.ToString();

@@ -136,13 +136,24 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
     {
         StopFollowingHands();
         PlayersInventory?.OnItemChange += SetWeaponToGUI;
+        PlayersInventory?.OnUnequip += ShowEmptyHands;
         SetControlsToWeaponType();
     }
 
     private void StopFollowingHands()
     {
         PlayersInventory?.OnItemChange -= SetWeaponToGUI;
+        PlayersInventory?.OnUnequip -= ShowEmptyHands;
         Watch(null);
+    }
+
+    private void ShowEmptyHands()
+    {
+        if (PlayersInventory is not { DominantHandItem: null, OffHandItem: null })
+            return;
+
+        Watch(null);
+        itemInfo.SetEmptyHands();
     }
 
     /// <summary>Has the counter follow the item in hand alone, since items are pooled and shared with other players.</summary>
