@@ -59,7 +59,8 @@ public sealed class BackpackTests : InventoryTest
 
         Backpack.LoadBackpackData();
 
-        Assert.Equal([10, 999], items.Select(item => PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(item.Id, item.Rarity)));
+        var save = PlayerSaveController.CurrentPlayerSave;
+        Assert.Equal([10, 999], items.Select(item => save.GetUseQuantityOfUsableItem(item.Id, item.Rarity)));
     }
 
     [Theory]
