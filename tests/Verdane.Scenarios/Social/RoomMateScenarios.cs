@@ -125,9 +125,16 @@ public class RoomMateScenarios
         await ann.CheckScreen("quick-chat-pc");
         await ann.Click("QuickChat");
 
+        await ann.Hear("watching");
+        Die(ann);
+        await ann.UntilShown("Ben died", timeout: 180);
+        Assert.False(ann.Shows("Ann died"));
         await ann.UntilShown("Ben left", timeout: 180);
         Assert.DoesNotContain("Ben", Stage.Find<ChatInGameOutput>()!.textField.Text);
     }
+
+    private static void Die(PlayedGame game) =>
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing });
 
     private static async Task ReplaceTheChatClient(PlayedGame ann)
     {
@@ -159,6 +166,10 @@ public class RoomMateScenarios
         Assert.Contains(LocalizationController.Text("Chat_Follow_Message"), output.textField.Text);
         Assert.DoesNotContain(LocalizationController.Text("Chat_Thanks_Message"), output.textField.Text);
 
+        ben.Tell("watching");
+        await ben.UntilShown("Radio: Ann ha muerto", timeout: 60);
+        ben.Screenshot("friend-died-phone");
+        Die(ben);
         ben.ExpectError(UnknownMessage);
         Stage.Find<PredefinedChatController>()!.SendPredefinedMessage("Chat_playerLeft");
         await ben.Seconds(1);

@@ -14,6 +14,7 @@ public sealed class PlayerCustomPropertiesController : RunnerListener
     public static event Action<PlayerId, IPlayerCustomProperties>? OnPlayerIsSpeakingChange;
     public static event Action<IPlayerCustomProperties>? OnCustomPropertiesAdd;
     public static event Action<IPlayerCustomProperties>? OnCustomPropertiesRemove;
+    public static event Action<IPlayerCustomProperties>? OnFriendDied;
     public static event Action? OnPlayerLevelChange;
 
     /// <summary>What is written here before the player's object exists is carried over to it.</summary>
@@ -78,6 +79,8 @@ public sealed class PlayerCustomPropertiesController : RunnerListener
     internal static void RaiseAliveChanged(PlayerCustomProperties record)
     {
         OnIsPlayerAliveChanged?.Invoke(record.Authority, record);
+        if (record is { IsAlive: false, HasAuthority: false })
+            OnFriendDied?.Invoke(record);
         RaiseChanged(record);
     }
 

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Social;
 
-/// <summary>Announces in the mini chat the players who come and go after this one has arrived.</summary>
+/// <summary>Announces in the mini chat the players who come, die and go after this one has arrived.</summary>
 public sealed class ChatConnectionMessage : Component
 {
     [Wired] internal ChatInGameInfoMessages chatInGameInfoMessages;
@@ -10,12 +10,14 @@ public sealed class ChatConnectionMessage : Component
     protected override void OnEnable()
     {
         PlayerCustomPropertiesController.OnCustomPropertiesAdd += OnPlayerEntered;
+        PlayerCustomPropertiesController.OnFriendDied += OnFriendDied;
         PlayerCustomPropertiesController.OnCustomPropertiesRemove += OnPlayerLeft;
     }
 
     protected override void OnDisable()
     {
         PlayerCustomPropertiesController.OnCustomPropertiesAdd -= OnPlayerEntered;
+        PlayerCustomPropertiesController.OnFriendDied -= OnFriendDied;
         PlayerCustomPropertiesController.OnCustomPropertiesRemove -= OnPlayerLeft;
     }
 
@@ -26,6 +28,8 @@ public sealed class ChatConnectionMessage : Component
         if (GameManager.Current is { IsGameReady: true })
             chatInGameInfoMessages.SendJoinMessage(player.Nickname);
     }
+
+    private void OnFriendDied(IPlayerCustomProperties player) => chatInGameInfoMessages.SendDeathMessage(player.Nickname);
 
     private void OnPlayerLeft(IPlayerCustomProperties player)
     {

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Social;
 
-/// <summary>The mini chat's coloured notices: joined, left, and too many messages.</summary>
+/// <summary>The mini chat's coloured notices: who joined, died and left, and too many messages.</summary>
 public sealed class ChatInGameInfoMessages : Component
 {
     [Wired] internal PredefinedChatController chatController;
@@ -8,34 +8,23 @@ public sealed class ChatInGameInfoMessages : Component
     [Wired] internal ColorPalette colorPalette;
     internal float systemMessageDefaultTime = 2.5f;
     internal string joinMessageLocKey = RelayChatSystemMessagesController.PlayerJoinedKey;
+    internal string deathMessageLocKey = RelayChatSystemMessagesController.PlayerDiedKey;
     internal string disconnectMessageLocKey = RelayChatSystemMessagesController.PlayerLeftKey;
     internal string spamMessageLocKey = "Chat_spam";
 
-    private string joinMessage = "";
-    private string disconnectMessage = "";
-    private string spamMessage = "";
+    public void SendJoinMessage(string nick) => Announce(nick, joinMessageLocKey, colorPalette.Green);
 
-    public void SendJoinMessage(string nick) => chatOutput.SendConnectionMessage(joinMessage, nick);
+    public void SendDeathMessage(string nick) => Announce(nick, deathMessageLocKey, colorPalette.RedLighter);
 
-    public void SendDisonnectMessage(string nick) => chatOutput.SendConnectionMessage(disconnectMessage, nick);
+    public void SendDisonnectMessage(string nick) => Announce(nick, disconnectMessageLocKey, colorPalette.RedLighter);
 
-    public void SendSpamMessage() => chatOutput.SendSystemMessage(spamMessage, systemMessageDefaultTime);
+    public void SendSpamMessage() => chatOutput.SendSystemMessage(
+        ChatMessagesManager.Coloured(LocalizationController.Text(spamMessageLocKey), colorPalette.Red), systemMessageDefaultTime);
 
-    protected override void OnCreate()
-    {
-        chatController.OnChatSpam += SendSpamMessage;
-        LocalizationController.Instance.onLanguageChange += SetLocalizedValues;
-        SetLocalizedValues();
-    }
+    protected override void OnCreate() => chatController.OnChatSpam += SendSpamMessage;
 
-    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= SetLocalizedValues;
-
-    private static string Notice(string key, Color color) => ChatMessagesManager.Coloured(LocalizationController.Text(key), color);
-
-    private void SetLocalizedValues()
-    {
-        joinMessage = Notice(joinMessageLocKey, colorPalette.Green);
-        disconnectMessage = Notice(disconnectMessageLocKey, colorPalette.RedLighter);
-        spamMessage = Notice(spamMessageLocKey, colorPalette.Red);
-    }
+    /// <summary>Has the radio say it, since after a player's own name it would read as their words.</summary>
+    private void Announce(string nick, string key, Color color) => chatOutput.SendConnectionMessage(
+        ChatMessagesManager.Coloured($"{nick} {LocalizationController.Text(key)}", color),
+        LocalizationController.Text(RelayChatSystemMessagesController.SenderNameLocalizationKey));
 }

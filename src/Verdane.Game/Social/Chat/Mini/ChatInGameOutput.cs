@@ -73,7 +73,7 @@ public sealed class ChatInGameOutput : Component
             return;
         }
 
-        Show($"{chatTextsWithoutSystemMessage}\n{ChatMessagesManager.Neutralise(nick)}: {message}");
+        Show($"{chatTextsWithoutSystemMessage}\n{ChatMessagesManager.Neutralise(nick)}: {ChatMessagesManager.ToSafeMessage(message)}");
         GetChannel(chatSetup.CurrentRoomName)?.Append(new ChatLine(nick, message));
     }
 
