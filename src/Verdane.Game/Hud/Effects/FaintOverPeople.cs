@@ -4,7 +4,7 @@ namespace Verdane.Game.Hud;
 public sealed class FaintOverPeople : Component
 {
     private const float FadeSeconds = 0.2f;
-    private const float Faint = 0.35f;
+    private const float Faint = 0.6f;
 
     [Wired] internal UiGroup part;
 

@@ -131,8 +131,11 @@ public sealed class QuestDescription : Component, IListSource
     private void Follow()
     {
         PlayerSaveController.CurrentPlayerSave.ActiveQuestId = (byte)selectedQuest!.Id;
-        SetupDescription(selectedQuest);
         followButton.Object.SetActive(false);
+
+        // If its goods are in the backpack already, that has finished it and closed its page.
+        if (selectedQuest is { } quest)
+            SetupDescription(quest);
     }
 
     private void ActiveFollowButtonState() => followButton.Interactable = true;
