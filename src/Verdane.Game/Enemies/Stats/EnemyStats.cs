@@ -137,7 +137,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     protected override void OnCreate()
     {
         base.OnCreate();
-        OnDeath += hit => openKill = hit;
+        OnDeath += OnDeathZombie;
     }
 
     protected override void OnEnable()
@@ -192,4 +192,6 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         var factor = scalableEnemyStats.difficultyCurveDamagePenalty?.Evaluate(difference) ?? HighDifficultyDamageReductionMultiplier;
         damageInfo.damage = (int)(damageInfo.damage * factor);
     }
+
+    private void OnDeathZombie(DamageInfo hit) => openKill = hit;
 }

@@ -87,8 +87,8 @@ internal static class TownLayout
     {
         site.Pave(Palette.Sandstone, 16, -19, 22, 18.6f, 1.2f);
         site.Put(StreetProps.Fountain, 16, -17);
-        site.Put(Furniture.Bench, 11, -13, 140);
-        site.Put(Furniture.Bench, 21, -13, 220);
+        site.Put(Furniture.Bench, 10.2f, -13.8f, 140);
+        site.Put(Furniture.Bench, 21.8f, -13.8f, 220);
         site.Put(CampProps.Stalls[0], 24, -21, 215);
         site.Put(CampProps.NoticeBoard, 7.5f, -16, 150);
         site.Put(StreetProps.LampPost, 6, -22, East);
