@@ -7,9 +7,14 @@ internal static class Cycling
 {
     private const float Reaction = 0.25f;
 
+    /// <summary>Whoever spins round or is pushed about can leave it half open.</summary>
+    private const int MostStrokes = 3;
+
+    /// <summary>Whether there is a spent case to throw out, or a pump to push home, which nobody leaves open on purpose.</summary>
     public static bool IsDue(SimulatedHand gunHand) =>
         gunHand.Held?.Get<PLMFirearm>() is { IsBulletChambered: false, ChambersAfterFiring: false, Ammo.HasAmmo: true } gun
-        && gun is PLMGunBase { ChamberedCasing.IsActive: true } or PLMRayCastShotgun { HasSpentShell: true };
+        && (gun is PLMGunBase { ChamberedCasing.IsActive: true } or PLMRayCastShotgun { HasSpentShell: true }
+            || Reloading.PartToWork(gun) is PLMPump { IsHome: false });
 
     public static IEnumerator Work(SimulatedHand hand)
     {
@@ -22,11 +27,14 @@ internal static class Cycling
         try
         {
             yield return Waiting.Pause(Reaction);
-            yield return Pulling.Rack(hand, handle, keepsHold: isOnIt);
+            for (var stroke = 0; stroke < MostStrokes && hand.Refusal is null && hand.Other.Held == gun.Grabbable && !IsLoaded(); stroke++)
+                yield return Pulling.Rack(hand, handle, keepsHold: isOnIt, isDone: IsLoaded);
         }
         finally
         {
             hand.Other.IsOffering = false;
         }
+
+        bool IsLoaded() => gun.IsBulletChambered;
     }
 }

@@ -41,7 +41,7 @@ internal static class GuidedReloading
 
             // With a round in the chamber it would throw that out.
             BulletInChamberCondition or PumpActionBulletChamberer when !step.IsStepCompleted() && weapon.Gun.CockingHandle is { } handle =>
-                Pulling.Rack(hand, handle),
+                Pulling.Rack(hand, handle, isDone: step.IsStepCompleted),
             RevolverChamberCloser { Chamber: var drum } => Swing(
                 hand, drum.Grabbable, () => drum.Hinge, () => drum.IsChamberClosed, closeness: 0.35f),
             BreakActionBarrelCloser { Barrels: var barrels } => Swing(

@@ -79,6 +79,28 @@ public class OnTheMoveScenarios
         await TakeNew(game, GameItems.Snowball);
         GameProcess.FrameLength = 0.1f;
         await Throw(game);
+
+        // Between two slow frames a gun that is swung about can leave its pump half open.
+        var shotgun = (await TakeNew(game, GameItems.PumpShotgun)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => shotgun is { IsBulletChambered: true, Ammo.CurrentCount: > 3 }, timeout: 15);
+        await game.Until(() => !game.Headset.Left.IsBusy, timeout: 5);
+        GameProcess.FrameLength = 0.125f;
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(1);
+        step = static game => game.Headset.Head.Turn(new Vector2((IsEvenTurn ? 200 : -200) * Time.UnscaledDelta, 0));
+        for (var shot = 0; shot < 4; shot++)
+        {
+            await game.Press(Inputs.Mouse.Left);
+            await game.Until(() => !shotgun.IsBulletChambered, timeout: 2);
+            await game.Until(() => shotgun.IsBulletChambered, timeout: 4);
+        }
+
+        // A loaded one stays shut, and a hand that pulls at it all the same is soon free again.
+        step = null;
+        Inputs.Mouse.Right.Write(false);
+        await game.Until(() => !game.Headset.Left.IsBusy, timeout: 2);
+        game.Headset.Left.Rack(shotgun.CockingHandle!);
+        await game.Until(() => !game.Headset.Left.IsBusy, timeout: 5);
     });
 
     /// <summary>A gun out of the box is empty.</summary>

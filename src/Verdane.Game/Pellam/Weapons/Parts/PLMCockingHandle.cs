@@ -70,6 +70,8 @@ public class PLMCockingHandle : PLMGunPart
 
     public bool IsEjectReached { get; private set; }
 
+    public bool IsHome => Transform.LocalPosition == ForwardPosition;
+
     public Vector3 ForwardPositionWorld => InWorld(ForwardPosition);
 
     public Vector3 MaxPositionWorld => InWorld(BackwardPosition);
