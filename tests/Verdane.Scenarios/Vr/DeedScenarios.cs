@@ -74,8 +74,8 @@ public class DeedScenarios
     private static async Task TurnToGoal(PlayedGame game)
     {
         var (way, sign) = (MapIndicationManager.Instance.RoadPathNavigationController!, Stage.Find<TurnSign>()!);
-        await game.Until(() => way.Target is not null);
-        var goal = way.Target!.Position;
+        await game.Until(() => way.Heading is not null);
+        var goal = way.Heading!.Value;
         await game.LookAt(() => game.Position + Vector3.Up + Quaternion.FromYaw(-100) * (goal - game.Position).Flat.Normalized * 5);
         await game.Until(() => sign.right.IsActive && !sign.left.IsActive, timeout: 1);
         await game.Seconds(0.5f);

@@ -1,9 +1,9 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Shows a player whose way's goal is out of view to which side to turn.</summary>
+/// <summary>Shows a player whose way leads out of view to which side to turn.</summary>
 public sealed class TurnSign : Component
 {
-    /// <summary>How far aside the goal has to be, in degrees, and how far once the player has begun to turn.</summary>
+    /// <summary>How far aside the way has to lead, in degrees, and how far once the player has begun to turn.</summary>
     private const float OutOfView = 42;
     private const float StillOutOfView = 30;
 
@@ -27,16 +27,16 @@ public sealed class TurnSign : Component
         right.SetActive(false);
     }
 
-    /// <summary>How far to the right the goal is, in degrees. A fight comes first.</summary>
+    /// <summary>How far to the right the way leads, in degrees. A fight comes first.</summary>
     private static float FindTurn()
     {
-        if (MapIndicationManager.Current?.RoadPathNavigationController?.Target is not { } goal || Camera.Main is not { } eyes
+        if (MapIndicationManager.Current?.RoadPathNavigationController?.Heading is not { } goal || Camera.Main is not { } eyes
             || CloseQuarters.IsThreatened || PlayerIdentity.LocalPlayerInstance is not { IsAlive: true })
         {
             return 0;
         }
 
-        var way = (goal.Position - eyes.Transform.Position).Flat;
+        var way = (goal - eyes.Transform.Position).Flat;
         return way.Length() < Nearest ? 0 : Scalar.AngleBetween(eyes.Transform.Euler.Y, way.Yaw);
     }
 }

@@ -25,6 +25,10 @@ public sealed class TopDownStandardMovementMode : SteeredMovementMode
             var yaw = Transform.Forward.Yaw;
             if (InputVector != Vector2.Zero || yawOfPartner is not null)
                 yaw = Scalar.MixAngle(yaw, yawOfPartner ?? OnGround(InputVector).Yaw, TurnShare);
+
+            // Having turned, they may look elsewhere.
+            if (yawOfPartner is { } partner && MathF.Abs(Scalar.AngleBetween(yaw, partner)) < 1)
+                yawOfPartner = null;
             return new Pose(Transform.Position + Quaternion.FromYaw(yaw) * Vector3.Forward, Quaternion.Identity);
         }
     }

@@ -45,6 +45,24 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
 
     public Transform? Target => target.OrNull();
 
+    /// <summary>The point of the line that the player is to head for now, or the target itself where there is no line.</summary>
+    public Vector3? Heading
+    {
+        get
+        {
+            if (target.OrNull() is not { } goal || Player is not { } player)
+                return null;
+
+            foreach (var corner in path)
+            {
+                if (Vector3.Distance(corner, player.Position) > startingDistance)
+                    return corner;
+            }
+
+            return goal.Position;
+        }
+    }
+
     public bool StayShown
     {
         get;
