@@ -42,7 +42,8 @@ public sealed class FittedPartController : Component
     /// <summary>However the machine was used, it is seen to have its part.</summary>
     private void OnUsed(bool isPressed)
     {
-        if (!isPressed || !part.Object.IsActive || part.IsSocketed)
+        // Fitting it uses the machine, before the part knows that it is in its socket.
+        if (!isPressed || !part.Object.IsActive || socket.IsGrabbing)
             return;
         part.ForceRelease();
         socket.TryGrab(part, force: true);
