@@ -8,9 +8,8 @@ public sealed class SharedRoomTests : RelayTest
     public void CallsReachTheirTargetsAfterTheStateWrittenBeforeThem()
     {
         var (ann, bob, cat) = (Join(), Join(), Join());
-        var original = ann.Spawn(Crates.Plain.Get<Crate>());
-        Crate[] crates = [original, CopyOn(bob, original), CopyOn(cat, original)];
-        Array.ForEach(crates, crate => crate.Events.Clear());
+        var crates = ShareCrate(ann, bob, cat);
+        var original = crates[0];
 
         crates[1].RPC_ToAuthority();
         crates[1].RPC_ToOthers();
@@ -32,15 +31,11 @@ public sealed class SharedRoomTests : RelayTest
     [Fact]
     public void WhoeverIsFirstIsFirstForAll()
     {
-        var (ann, bob, cat) = (Join(), Join(), Join());
-        var original = ann.Spawn(Crates.Plain.Get<Crate>());
-        Crate[] crates = [original, CopyOn(bob, original), CopyOn(cat, original)];
-        Array.ForEach(crates, crate => crate.Events.Clear());
-
+        var crates = ShareCrate(Join(), Join(), Join());
         Array.ForEach(crates, crate => crate.RPC_Claim());
         Until(() => crates.All(crate => crate.Events.Count == 3));
 
-        Assert.All(crates, crate => Assert.Equal(original.Events, crate.Events));
+        Assert.All(crates, crate => Assert.Equal(crates[0].Events, crate.Events));
     }
 
     [Fact]
@@ -255,6 +250,15 @@ public sealed class SharedRoomTests : RelayTest
             (line.Loss, line.DelayMs, line.JitterMs) = (0.1, 130, 40);
             return Join(line);
         }
+    }
+
+    /// <summary>The owner's crate and everybody's copy of it, before anything has happened to them.</summary>
+    private Crate[] ShareCrate(NetRunner owner, params NetRunner[] others)
+    {
+        var original = owner.Spawn(Crates.Plain.Get<Crate>());
+        Crate[] crates = [original, .. others.Select(peer => CopyOn(peer, original))];
+        Array.ForEach(crates, crate => crate.Events.Clear());
+        return crates;
     }
 
     private static void PlayAtRandom(NetRunner peer, Random random)

@@ -45,7 +45,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
 
     public Transform? Target => target.OrNull();
 
-    /// <summary>The point of the line that the player is to head for now, or the target itself where there is no line.</summary>
+    /// <summary>The next point of the line to walk to, or the target itself where no line is drawn.</summary>
     public Vector3? Heading
     {
         get
