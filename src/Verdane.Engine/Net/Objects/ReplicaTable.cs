@@ -9,7 +9,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
     private readonly Dictionary<uint, Replica> replicas = [];
     private readonly HashSet<uint> despawnedSceneObjects = [];
-    private readonly StateChanges changes = new(asDifferences: false);
+    private readonly StateChanges changes = new();
 
     public IReadOnlyCollection<Replica> All => replicas.Values;
 
@@ -62,7 +62,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
         {
             id = StateChanges.ReadId(ref reader, id);
             var replica = Find(id);
-            StateChanges.Apply(ref reader, replica?.Record.Words, asDifferences: true);
+            StateChanges.Apply(ref reader, replica?.Record.Words);
             replica?.Instance?.State.Overwrite(replica.Record.Words);
         }
     }
