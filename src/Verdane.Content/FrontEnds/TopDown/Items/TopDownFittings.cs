@@ -32,6 +32,8 @@ internal sealed class TopDownFittings : Fittings
 
     public override float MarkScale => 1;
 
+    public override float DistanceInView => 1.2f;
+
     public override float ScaleOf(Model model, float enlargement) => enlargement;
 
     public override void AddToItem(ItemBehavior item, Transform grip) =>
