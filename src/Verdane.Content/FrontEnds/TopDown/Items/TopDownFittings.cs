@@ -34,6 +34,9 @@ internal sealed class TopDownFittings : Fittings
 
     public override float DistanceInView => 1.2f;
 
+    /// <summary>The camera is always about as far away.</summary>
+    public override float MarksKeepSizeFrom => float.PositiveInfinity;
+
     public override float ScaleOf(Model model, float enlargement) => enlargement;
 
     public override void AddToItem(ItemBehavior item, Transform grip) =>
