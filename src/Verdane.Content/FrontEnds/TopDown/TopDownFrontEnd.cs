@@ -34,6 +34,9 @@ internal abstract class TopDownFrontEnd : FrontEnd
             return;
 
         MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
+
+        // The rounds could not be read if a mark of the world lay behind them.
+        scene.Find<HUDManager>().crowdedParts.Add(UiRect.Of(scene.Find<TopDownWeaponUIController>().Object));
         var birds = scene.Find<BirdsFlockAbovePlayerController>();
         foreach (var roof in scene.FindAll<TopDownRoofController>())
         {
