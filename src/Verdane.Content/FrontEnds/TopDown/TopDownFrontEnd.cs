@@ -24,7 +24,10 @@ internal abstract class TopDownFrontEnd : FrontEnd
         foreach (var house in island.Houses)
         {
             var visits = house.Root.AddPlayerZone(house.Interior);
-            visits.Object.Add(new TopDownRoofController { roof = house.Roof.Object, triggerEvents = visits });
+            visits.Object.Add(new TopDownRoofController
+            {
+                roof = house.Roof.Object, shelter = house.Root.Require<Shelter>(), triggerEvents = visits,
+            });
         }
     }
 
