@@ -211,8 +211,9 @@ public class PanelScenarios
         await game.TeleportBeside(stash.Transform.Position, 1.3f);
         await game.LookAt(() => stash.Transform.Position + Vector3.Up * 0.4f);
         await game.Seconds(0.7f);
-        await game.Press(Key.F);
         game.Headset.Head.LookAt(null);
+        var (eyes, view) = (Camera.Main!.Transform, Camera.Main.Transform.Forward);
+        await game.Press(Key.F);
         await game.Click("Storage_PutAll");
         await game.Until(() => stash.GetItems().Count > 0);
         await Picture(game, "stash");
@@ -221,6 +222,7 @@ public class PanelScenarios
         await game.Press(Key.Escape);
         await game.Until(UiWindow.IsUIClosed);
         Assert.False(game.IsMenuOpen);
+        await game.Until(() => Vector3.Angle(view, eyes.Forward) < 1, timeout: 1, "the player looks at the chest again");
     }
 
     private static async Task Die(PlayedGame game)
