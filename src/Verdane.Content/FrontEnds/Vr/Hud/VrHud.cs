@@ -17,7 +17,9 @@ internal static class VrHud
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("Hud");
-        var panels = root.Add(new GUIPanelsController());
+
+        // Pointing takes time, of which the countdown leaves little.
+        var panels = root.Add(new GUIPanelsController { timeToShowDeathPanel = 0 });
         var hud = root.Add(new VRHUDManager { panels = panels });
 
         scene.FrontEnd.Screens.HoldOverThings(
