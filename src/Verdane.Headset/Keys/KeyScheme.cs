@@ -302,6 +302,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.Do(Skewering.TakeOff(hand, food));
         else if (FindMeantFor(hand) is { } thing)
             hand.Take(thing);
+
+        // A door or a chest that is outlined is meant also by who looks just past it.
+        else if (PlaySpace.Player?.Get<PlayerInteracter>() is { Offer.Target: DistanceInteractController })
+            UseThing(headset.Main, () => false);
         else
             hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb : Refusal.NothingToTake;
     }

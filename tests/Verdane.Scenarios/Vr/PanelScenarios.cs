@@ -209,11 +209,11 @@ public class PanelScenarios
     {
         var stash = Stage.Find<StashStorageItemsController>()!;
         await game.TeleportBeside(stash.Transform.Position, 1.3f);
-        await game.LookAt(() => stash.Transform.Position + Vector3.Up * 0.4f);
+        await game.LookAt(() => stash.Transform.Position + Vector3.Up);
         await game.Seconds(0.7f);
         game.Headset.Head.LookAt(null);
         var (eyes, view) = (Camera.Main!.Transform, Camera.Main.Transform.Forward);
-        await game.Press(Key.F);
+        await game.Press(Key.Q);
         await game.Click("Storage_PutAll");
         await game.Until(() => stash.GetItems().Count > 0);
         await Picture(game, "stash");
