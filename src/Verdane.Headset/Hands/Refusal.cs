@@ -8,6 +8,9 @@ public enum Refusal
     /// <summary>Something is in the way, or holds on to it.</summary>
     Blocked,
 
+    /// <summary>Another player has it in hand, and would have to put it down.</summary>
+    HeldByFriend,
+
     /// <summary>The thing hangs elsewhere on the body, or nowhere.</summary>
     WrongPlace,
 

@@ -294,8 +294,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutDown();
         else if (hand.Held is not null)
             HangUp(hand);
-        else if (headset.Sight.IsTaken)
-            hand.Refusal = Refusal.Blocked;
+        else if (headset.Sight.Holder is not null)
+            hand.Refusal = Refusal.HeldByFriend;
         else if (headset.Sight is { IsOnBag: true } or { IsOnUsable: true, Thing: null })
             UseThing(headset.Main, () => false);
         else if (Skewering.FoodOn(hand.Other) is { } food && (headset.Sight.Thing ?? food) == food)
@@ -303,7 +303,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         else if (FindMeantFor(hand) is { } thing)
             hand.Take(thing);
         else
-            hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb : Refusal.NothingToTake;
+            hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb
+                : headset.Sight.IsShortOfUsable ? Refusal.OutOfReach
+                : Refusal.NothingToTake;
     }
 
     private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>
