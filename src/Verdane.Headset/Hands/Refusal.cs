@@ -33,6 +33,9 @@ public enum Refusal
     /// <summary>The thing can be put away, but not laid down or thrown.</summary>
     StaysInHand,
 
+    /// <summary>What is laid into a fire is lost from sight, and does not roast there.</summary>
+    IntoFire,
+
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,
 
