@@ -36,6 +36,9 @@ public enum Refusal
     /// <summary>What is laid into a fire is lost from sight, and does not roast there.</summary>
     IntoFire,
 
+    /// <summary>Something too low to be seen keeps the player from walking on.</summary>
+    LowObstacle,
+
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,
 

@@ -21,6 +21,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float ShortestLook = 0.5f;
 
     private readonly GunKeys gunKeys = new(headset);
+    private readonly Stumbling stumbling = new(headset.Head);
     private bool leftWaits;
     private bool rightWaits;
     private bool clickWaits;
@@ -155,6 +156,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         if (stick != Vector2.Zero && headset.Head.WantedPace == 0 && PlaySpace.Player is { MovementEnabled: false, Teleporter.Enabled: true })
             WalkingHand.Other.Refusal = Refusal.WalkingIsOff;
+        if (stumbling.Notices(Way, elapsed))
+            WalkingHand.Other.Refusal = Refusal.LowObstacle;
         WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
         headset.Head.WantedPace = WalkingHand.StickWish.Length();
     }
