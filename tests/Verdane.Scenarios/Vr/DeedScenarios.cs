@@ -263,6 +263,10 @@ public class DeedScenarios
 
     private static async Task RestByTheFire(PlayedGame game)
     {
+        // What lies in the flames would be lost.
+        await game.TakeInHand(GameItems.Tomato);
+        await game.Press(Key.E);
+        await game.Until(() => game.Headset.Right.Refusal == Headset.Refusal.IntoFire, timeout: 2);
         game.Player.Inventory.UnequipItem(true, false);
         game.Player.buffsEffectCollector.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
         await game.Press(Key.F);
