@@ -62,4 +62,22 @@ public class ParticleTests : EngineTest
         Run(0.3f);
         Assert.Equal((0, 20), (overRoof.ParticleCount, besideIt.ParticleCount));
     }
+
+    [Theory]
+    [InlineData(false, 20)]
+    [InlineData(true, 0)]
+    public void RainIsNotSeenBeforeARoomThatTheCameraLooksInto(bool isLookedInto, int drops)
+    {
+        var eye = new SceneObject("Eye") { Tag = Camera.MainTag }.At(0, 12, -8);
+        eye.Add(new Camera());
+        var room = new Bounds(new(-2, 0, -2), new(2, 3, 2));
+        new SceneObject("House").Add(new Shelter { Room = room, IsLookedInto = isLookedInto });
+        var style = new ParticleStyle { Burst = 20, Direction = -Vector3.UnitY, Cone = 0, Speed = 1, Life = 2, StaysOutdoors = true };
+        var before = new SceneObject("Rain").At(0, 7, -4).Add(new ParticleEmitter(style));
+        var aside = new SceneObject("Rain").At(6, 7, -4).Add(new ParticleEmitter(style));
+        before.Play();
+        aside.Play();
+        Run(0.2f);
+        Assert.Equal((drops, 20), (before.ParticleCount, aside.ParticleCount));
+    }
 }

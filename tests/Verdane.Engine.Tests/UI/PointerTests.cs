@@ -108,6 +108,32 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void TheSecondOfTwoHastyTapsOnAWindowsButtonHitsNothingBehindIt()
+    {
+        var (behind, aside) = (MakeButton("behind"), MakeButton("aside", x: 200));
+        var close = MakeButton("close");
+        close.Clicked.Add(() => close.Object.SetActive(false));
+        Look();
+        Tap(behind);
+        Tap(behind);
+        Tap(aside);
+        Assert.Equal(["close", "aside"], clicks);
+
+        Look();
+        Tap(behind);
+        Tap(behind);
+        Assert.Equal(["close", "aside", "behind", "behind"], clicks);
+
+        void Tap(Button button)
+        {
+            Inputs.Touch.Land(1, MiddleOf(button));
+            Step();
+            Inputs.Touch.Lift(1);
+            Step();
+        }
+    }
+
+    [Fact]
     public void AFingerNeedNotHitASmallButtonExactly()
     {
         var button = MakeButton("button");

@@ -51,8 +51,9 @@ internal static class ScreenSearch
             : null;
     }
 
-    /// <summary>Whether a player would hit a button that has only just appeared by mistake, which does not count.</summary>
-    public static bool IsTooNew(UiRect rect) => HandlerOf(rect.Object)?.Get<Button>() is { IsUsable: true, IsReady: false };
+    /// <summary>Whether a player would hit a button that has only just appeared, or come to light, by mistake, which does not count.</summary>
+    public static bool IsTooNew(UiRect rect) => HandlerOf(rect.Object)?.Get<Button>() is { IsUsable: true } button
+        && (!button.IsReady || Pointers.IsSecondTap(rect.ToScreen(new Vector2(0.5f))));
 
     private static bool IsCalled(UiRect rect, string nameOrText) =>
         rect.Object.Name == nameOrText

@@ -24,6 +24,8 @@ public class ControlScenarios
         await game.Until(() => game.Player.PlayerStaminaController.Value < 1);
         await game.WalkTo(start);
 
+        await game.TakeInHand(GameItems.SubmachineGun);
+        await game.Hold([Key.D, Key.LeftShift], until: () => game.Shows(LocalizationController.Text("Hud_CannotRun")), timeout: 3);
         await game.DrawPistol();
         await game.PointAt(Display.Size * new Vector2(0.95f, 0.5f));
         Inputs.Mouse.Right.Write(true);
@@ -100,6 +102,7 @@ public class ControlScenarios
             await AimByHand(game, pistol);
             await TurnTheView(game);
             await UseQuickItems(game);
+            await DrinkInOneGo(game);
             await OpenAChestInHaste(game);
 
             var bag = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Left * 4);
@@ -202,7 +205,16 @@ public class ControlScenarios
         await game.Until(() => game.Player.Inventory.DominantHandItem is null && Stage.Find<ItemWheelViewController>() is null, timeout: 2);
     }
 
-    /// <summary>The second of two quick taps lands where the window has its buttons.</summary>
+    /// <summary>The button is off during each sip.</summary>
+    private static async Task DrinkInOneGo(PlayedGame game)
+    {
+        var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
+        canteen.RemainingUses = 10;
+        game.Player.PlayerNeedsController.GetController(PlayerStatType.Thirst)!.Change(-0.5f);
+        await game.HoldUse(until: () => canteen.RemainingUses <= 7);
+    }
+
+    /// <summary>The second of two quick taps lands where the window has its buttons, and at the end where the HUD has its map.</summary>
     private static async Task OpenAChestInHaste(PlayedGame game)
     {
         var chest = game.SpawnChest(game.Position + Vector3.Right * 1.2f, [new(GameItems.Gears.Id, 3, RarityType.Rare)]);
@@ -214,6 +226,10 @@ public class ControlScenarios
         Assert.Equal(0, game.Owned(GameItems.Gears));
         await game.TapControl("Storage_TakeSome");
         await game.Until(() => game.Owned(GameItems.Gears) == 3, timeout: 2);
-        await game.TapControl("Chest/Close");
+        var close = await game.Reach("Chest/Close");
+        await game.TapAt(close);
+        await game.TapAt(close);
+        await game.Seconds(0.5f);
+        Assert.False(game.IsMenuOpen);
     }
 }

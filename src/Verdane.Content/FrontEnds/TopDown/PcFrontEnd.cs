@@ -37,8 +37,7 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
         if (!scene.IsMap)
             return;
 
-        // Neither could be read if a mark of the world lay behind the keys or the rounds.
-        scene.Find<HUDManager>().crowdedParts.AddRange(
-            [UiRect.Of(scene.Find<TopDownControlHints>().Object), UiRect.Of(scene.Find<TopDownWeaponUIController>().Object)]);
+        // The keys could not be read if a mark of the world lay behind them.
+        scene.Find<HUDManager>().crowdedParts.Add(UiRect.Of(scene.Find<TopDownControlHints>().Object));
     }
 }

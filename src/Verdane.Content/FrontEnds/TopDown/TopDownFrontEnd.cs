@@ -24,7 +24,10 @@ internal abstract class TopDownFrontEnd : FrontEnd
         foreach (var house in island.Houses)
         {
             var visits = house.Root.AddPlayerZone(house.Interior);
-            visits.Object.Add(new TopDownRoofController { roof = house.Roof.Object, triggerEvents = visits });
+            visits.Object.Add(new TopDownRoofController
+            {
+                roof = house.Roof.Object, shelter = house.Root.Require<Shelter>(), triggerEvents = visits,
+            });
         }
     }
 
@@ -34,6 +37,9 @@ internal abstract class TopDownFrontEnd : FrontEnd
             return;
 
         MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
+
+        // The rounds could not be read if a mark of the world lay behind them.
+        scene.Find<HUDManager>().crowdedParts.Add(UiRect.Of(scene.Find<TopDownWeaponUIController>().Object));
         var birds = scene.Find<BirdsFlockAbovePlayerController>();
         foreach (var roof in scene.FindAll<TopDownRoofController>())
         {

@@ -64,9 +64,10 @@ internal static class TutorialScreens
             Ui.Row(slots).Across(Align.Fill),
             window.descriptionText = Ui.Text().MinHeight(48),
             Ui.Actions(
-                window.previousButton = Ui.Button("Guide_Previous", Icons.Left),
+                Ui.Layers(window.previousButton = Ui.Button("Guide_Previous", Icons.Left)).As(out var back),
                 window.nextButton = Ui.Primary("Guide_Next", Icons.Right).OnEscape(takesEnter: true),
                 window.confirmButton = Ui.Primary("Guide_Done", Icons.Check).OnEscape(takesEnter: true))).Width(640).Part(out window.titleText));
+        window.previousPlace = back.Object;
         root.Add(new NoticeWindow { window = window });
         return root.Add(window);
     }

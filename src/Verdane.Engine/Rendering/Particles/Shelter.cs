@@ -6,9 +6,18 @@ public sealed class Shelter : Component
     /// <summary>In the object's own space.</summary>
     public Bounds Room { get; init; }
 
-    internal bool Touches(Bounds cloud) => Room.Transformed(Transform.Matrix).Overlaps(cloud);
+    /// <summary>Whether the main camera looks in past a roof that is taken off. What falls before the room would seem to fall in it.</summary>
+    public bool IsLookedInto { get; set; }
 
-    internal bool Covers(Vector3 point) => Room.Contains(Transform.Pose.Inverted * point);
+    internal bool Touches(Bounds cloud) => IsLookedInto || Room.Transformed(Transform.Matrix).Overlaps(cloud);
+
+    internal bool Covers(Vector3 point)
+    {
+        var toRoom = Transform.Pose.Inverted;
+        var place = toRoom * point;
+        return Room.Contains(place)
+            || (IsLookedInto && Camera.Main is { } camera && Room.IsMetBy(place, place - toRoom * camera.Transform.Position));
+    }
 
     protected override void OnEnable() => RenderWorld.Current.Shelters.Add(this);
 

@@ -21,14 +21,16 @@ public class Button : Control, ITapTarget
 
     public override void OnPress(UiPointer pointer)
     {
-        isPressMeant = IsReady;
+        isPressMeant = IsReady && (pointer.Beam is not null || !Pointers.IsSecondTap(pointer.Position));
         base.OnPress(pointer);
     }
 
     public virtual void OnTap(UiPointer pointer)
     {
-        if (isPressMeant)
-            Submit();
+        if (!isPressMeant)
+            return;
+        Pointers.NoteTap(this, pointer.Position);
+        Submit();
     }
 
     public sealed override void Submit()

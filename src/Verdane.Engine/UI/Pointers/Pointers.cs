@@ -3,6 +3,13 @@ namespace Verdane.Engine.UI;
 /// <summary>The pointers of the running game, and what lies under them.</summary>
 public static class Pointers
 {
+    private const float SecondsOfHaste = 0.5f;
+
+    /// <summary>How far apart two taps at one spot may land, as a share of the screen's height.</summary>
+    private const float TapScatter = 0.08f;
+
+    private static (Button Button, Vector2 Place, float Time)? lastTap;
+
     public static IPointerSource Source { get; set; } = new DevicePointers();
 
     /// <summary>The layers whose colliders receive pointer events. None, until the game asks.</summary>
@@ -22,6 +29,14 @@ public static class Pointers
             return false;
         }
     }
+
+    /// <summary>
+    /// Whether a tap has just taken away the button that was at this pixel, as that of a window which it closed. Another tap there is an
+    /// impatient second one, and not meant for what lay behind.
+    /// </summary>
+    public static bool IsSecondTap(Vector2 pixel) =>
+        lastTap is { } tap && Time.SteadyNow < tap.Time + SecondsOfHaste && !tap.Button.IsUsable
+        && Vector2.Distance(pixel, tap.Place) < TapScatter * Display.Height;
 
     /// <summary>What is at a screen point: a screen canvas first, wherever it shows, or else what the main camera sees there.</summary>
     public static PointerHit HitAt(Vector2 screenPoint)
@@ -87,7 +102,9 @@ public static class Pointers
         return hit is not null ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
     }
 
-    internal static void Reset() => (Source, ColliderLayers) = (new DevicePointers(), default);
+    internal static void NoteTap(Button button, Vector2 pixel) => lastTap = (button, pixel, Time.SteadyNow);
+
+    internal static void Reset() => (Source, ColliderLayers, lastTap) = (new DevicePointers(), default, null);
 
     private static bool IsTarget(SceneObject? hit)
     {

@@ -1,15 +1,23 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Turns a part of the interface faint while an enemy or an islander stands behind it. It still takes the pointer.</summary>
+/// <summary>
+/// Turns the surfaces of a part of the interface faint while an enemy or an islander stands behind it. What is written there stays.
+/// </summary>
 public sealed class FaintOverPeople : Component
 {
     private const float FadeSeconds = 0.2f;
-    private const float Faint = 0.6f;
+    private const float Faint = 0.55f;
 
-    [Wired] internal UiGroup part;
+    internal List<UiVisual> surfaces = [];
 
-    protected override void OnFrame() =>
-        part.Alpha = Scalar.Approach(part.Alpha, IsOverSomebody(UiRect.Of(part.Object)) ? Faint : 1, Time.Delta / FadeSeconds);
+    private float alpha = 1;
+
+    protected override void OnFrame()
+    {
+        alpha = Scalar.Approach(alpha, IsOverSomebody(UiRect.Of(Object)) ? Faint : 1, Time.Delta / FadeSeconds);
+        foreach (var surface in surfaces)
+            surface.Alpha = alpha;
+    }
 
     private static bool IsOverSomebody(UiRect rect)
     {

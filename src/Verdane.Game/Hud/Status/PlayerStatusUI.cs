@@ -4,6 +4,10 @@ namespace Verdane.Game.Hud;
 public sealed class PlayerStatusUI : Component
 {
     private const string MaxLocalizationKey = "Max";
+    private const string CannotRunKey = "Hud_CannotRun";
+
+    /// <summary>Of the stamina bar while it is of no use.</summary>
+    private const float FaintBar = 0.4f;
 
     [Wired] internal ColorPalette colorPalette;
     [Wired] internal Gauge hpSlider;
@@ -26,6 +30,7 @@ public sealed class PlayerStatusUI : Component
     private PlayerController? player;
     private OutfitEquipper? outfits;
     private (int Value, int Max) shownStamina = (-1, -1);
+    private bool isHeldBack;
 
     private static bool IsPvP => RoomSettingsController.Instance.IsRoomPVP;
 
@@ -61,6 +66,16 @@ public sealed class PlayerStatusUI : Component
         experience = new CharacterSubscription(FollowExperience, save => save.OnExpChangedEvent -= OnExperienceGained);
         PlayerIdentity.OnLocalPlayerInstanceChange += SetNewLocalPlayer;
         SetNewLocalPlayer();
+    }
+
+    protected override void OnFrame()
+    {
+        if (player.OrNull() is not { } runner || (runner.Sprint?.IsHeldBack ?? false) == isHeldBack)
+            return;
+        isHeldBack = !isHeldBack;
+        staminaSlider.Filling?.Alpha = isHeldBack ? FaintBar : 1;
+        shownStamina = (-1, -1);
+        UpdatePlayerStamina(runner.PlayerStaminaController.Value);
     }
 
     protected override void OnDestroy()
@@ -110,7 +125,7 @@ public sealed class PlayerStatusUI : Component
         staminaSlider.Value = Scalar.Clamp01(value / max);
         var stamina = (Value: Scalar.Round(value * 100), Max: Scalar.Round(max * 100));
         if (stamina != shownStamina)
-            staminaText?.Text = $"{stamina.Value}/{stamina.Max}";
+            staminaText?.Text = isHeldBack ? LocalizationController.Text(CannotRunKey) : $"{stamina.Value}/{stamina.Max}";
         shownStamina = stamina;
     }
 

@@ -4,4 +4,7 @@ namespace Verdane.Game.Player;
 public interface ISprintable
 {
     bool Sprinting { get; }
+
+    /// <summary>Whether the player means to sprint, but cannot with what is in hand.</summary>
+    bool IsHeldBack { get; }
 }

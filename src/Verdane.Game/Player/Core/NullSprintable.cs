@@ -4,4 +4,6 @@ namespace Verdane.Game.Player;
 public sealed class NullSprintable : ISprintable
 {
     public bool Sprinting => false;
+
+    public bool IsHeldBack => false;
 }

@@ -104,6 +104,8 @@ public partial class PlayerController : NetComponent
     /// <summary>What each front-end's way of moving has to multiply its pace by.</summary>
     public SpeedModifiers Speed => field ??= new SpeedModifiers(upgradeStrategy);
 
+    public ISprintable? Sprint => field ??= GetInChildren<ISprintable>();
+
     public bool IsAlive => playerHealth.IsAlive;
 
     public bool IsFarAway => CustomLODWithEvents is { IsFarAway: true };

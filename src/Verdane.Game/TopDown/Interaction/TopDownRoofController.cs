@@ -4,6 +4,7 @@ namespace Verdane.Game.TopDown;
 public sealed class TopDownRoofController : Component
 {
     [Wired] internal SceneObject roof;
+    [Wired] internal Shelter shelter;
     [Wired] internal LocalPlayerTriggerEvents triggerEvents;
 
     protected override void OnCreate()
@@ -12,7 +13,13 @@ public sealed class TopDownRoofController : Component
         triggerEvents.onTriggerExit += Show;
     }
 
-    private void Hide(Collider player) => roof.SetActive(false);
+    private void Hide(Collider player) => Lift(true);
 
-    private void Show(Collider player) => roof.SetActive(true);
+    private void Show(Collider player) => Lift(false);
+
+    private void Lift(bool isLifted)
+    {
+        roof.SetActive(!isLifted);
+        shelter.IsLookedInto = isLifted;
+    }
 }

@@ -20,7 +20,8 @@ public abstract class TouchButtonInput : TouchControl, IButtonInput
         onPressChange?.Invoke(false);
     }
 
-    protected bool TryPress()
+    /// <summary>Presses it, unless it is switched off.</summary>
+    public bool TryPress()
     {
         if (!Interactable || !IsLive)
             return false;

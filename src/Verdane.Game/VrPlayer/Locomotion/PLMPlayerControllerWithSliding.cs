@@ -18,8 +18,12 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
 
     internal SurfaceMaterial? zeroFrictionMaterial;
     internal SpeedModifiers? speed;
+    internal PlayerSprintWithEquippedItemsController? load;
 
     public override float Pace => speed?.SpeedPercentage ?? 1;
+
+    public bool IsHeldBack =>
+        load is { CanSprintWithEquippedItems: false } && Inputs is GameControlsPLMPlayerInputs { IsPushedToTheRim: true };
 
     protected override void HandleVerticalMovement()
     {

@@ -100,7 +100,9 @@ internal static class GameHud
         if (!isTouch)
             return Ui.Column(Ui.Row(shortcuts, map).Gap(8), tracker).Gap(8).Across(Align.End);
 
-        tracker.Group(out var group).With(new FaintOverPeople { part = group });
+        var faint = tracker.Object.Add(new FaintOverPeople());
+        foreach (var part in tracker.Object.Children)
+            faint.surfaces.Add(part.Require<Image>());
         return Ui.Row(Ui.Column(shortcuts, tracker).Gap(8).Across(Align.End), map).Gap(8).Across(Align.Start);
     }
 

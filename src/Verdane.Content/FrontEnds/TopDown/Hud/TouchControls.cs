@@ -124,7 +124,8 @@ internal static class TouchControls
     {
         var ring = Ui.Circle(Theme.Plate.WithAlpha(0.35f), 120).Bordered(Color.White.WithAlpha(0.35f), 2)
             .Holding(Ui.Circle(Color.White.WithAlpha(0.7f), 50).Docked(Dock.Center, 0).As(out var knob)
-                .Holding(Ui.Icon(Icons.Run, 32).Colored(Theme.OnAccent).Floating().Hidden().As(out var running)))
+                .Holding(Ui.Icon(Icons.Run, 32).Colored(Theme.OnAccent).Floating().Hidden().As(out var running)
+                    .With(new RunningMark { icon = running })))
             .Docked(Dock.BottomLeft, 0).Shifted(60, 40);
         (stick.ring, stick.knob, stick.farMark) = (ring.Rect, knob.Rect, running.Object);
         return Ui.Area(ring).Named("Stick").With(stick);

@@ -34,7 +34,8 @@ internal static class Legs
         var inventory = player.Find<InventoryController>();
         var teleporter = player.Find<PLMTeleporterWithCooldown>();
         var local = player.Local;
-        var load = teleporter.equippedItemsController = local.Add(new PlayerSprintWithEquippedItemsController { inventory = inventory });
+        var load = local.Add(new PlayerSprintWithEquippedItemsController { inventory = inventory });
+        walk.load = teleporter.equippedItemsController = load;
         local.Add(new PlayerOnTeleportReleaser
         {
             plmTeleporter = teleporter, leftHand = hands.LeftHandGrabber, rightHand = hands.RightHandGrabber,

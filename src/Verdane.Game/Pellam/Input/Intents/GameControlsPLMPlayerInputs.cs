@@ -26,6 +26,9 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
 
     public override PLMHandSide TeleportHandSide => IsMixedMovementEnabled != IsSwapped ? PLMHandSide.Right : PLMHandSide.Left;
 
+    /// <summary>Whether the stick asks for a sprint.</summary>
+    public bool IsPushedToTheRim => GetMovementAxis() is { Y: > 0 } stick && stick.Length() > SprintingActivationYThreshold;
+
     /// <summary>Whether the right stick walks, and the left one turns and teleports.</summary>
     private static bool IsSwapped => UserGameSettings.Settings.isRightControllerMovement;
 
@@ -52,8 +55,7 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
         if (LeftController.JoystickButtonState.JustDeactivated && clickedFor <= LongestClick)
             ToggleSprintEnabled();
         clickedFor = LeftController.JoystickButtonState.Active ? clickedFor + Time.SteadyDelta : 0;
-        var stick = GetMovementAxis();
-        currentTimeToActivate = stick.Y > 0 && stick.Length() > SprintingActivationYThreshold ? currentTimeToActivate + Time.Delta : 0;
+        currentTimeToActivate = IsPushedToTheRim ? currentTimeToActivate + Time.Delta : 0;
     }
 
     protected override Vector2 GetMovementAxis() => (IsSwapped ? turnAxis : movementAxis).Value.Vector2;

@@ -7,6 +7,10 @@ public sealed class TutorialWindowController : PopupWindow<TutorialWindowData>, 
     [Wired] internal Label descriptionText;
     internal List<ImageWithSubtitleController> imageWithSubtitleControllers = [];
     [Wired] internal Button previousButton;
+
+    /// <summary>Where the button for going back belongs, kept free for it on the first of several pages so that the others never move.</summary>
+    [Wired] internal SceneObject previousPlace;
+
     [Wired] internal Button nextButton;
     [Wired] internal Button confirmButton;
 
@@ -39,6 +43,7 @@ public sealed class TutorialWindowController : PopupWindow<TutorialWindowData>, 
     {
         titleText.Text = data.TutorialTitle;
         tutorialSteps = data.TutorialSteps;
+        previousPlace.SetActive(tutorialSteps.Count > 1);
         ShowPage(0);
     }
 

@@ -23,5 +23,9 @@ public abstract class EdibleIconLocker : UseIconSelector
         isLocking = isConsuming;
         useButton.Interactable = input.Enabled = !isConsuming;
         useImage.Color = isConsuming ? disabledColor : interactableColor;
+
+        // A thumb that has rested on the button meanwhile asks for more.
+        if (useButton.State == ControlState.Pressed && Edible is { IsTakenInARow: true })
+            input.TryPress();
     }
 }

@@ -13,6 +13,10 @@ public class TopDownSprintController : NetComponent, ISprintable
 
     public bool Sprinting => CanSprint();
 
+    public bool IsHeldBack => isSprintingInput && playerMovement.MoveMagnitude > 0 && !HasFreeHands;
+
+    private bool HasFreeHands => playerController.Inventory.DominantHandItem is not { } item || CanRunWithItem(item);
+
     public void SetSprintingInput(bool value) => isSprintingInput = value;
 
     public bool CanSprint() =>
@@ -22,7 +26,7 @@ public class TopDownSprintController : NetComponent, ISprintable
         && !staminaController.IsFatigued
         && playerController.IsAlive
         && TopDownPlayerController.IsNotBlockByUI
-        && (playerController.Inventory.DominantHandItem is not { } item || CanRunWithItem(item));
+        && HasFreeHands;
 
     public bool CanRunWithItem(ItemBehavior item)
     {
