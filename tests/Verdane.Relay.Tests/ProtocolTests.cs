@@ -6,27 +6,29 @@ namespace Verdane.Relay.Tests;
 public sealed class ProtocolTests
 {
     [Fact]
-    public void ChangesTurnAnyStateIntoAnyOther()
+    public void ChangesTurnAnyStateIntoAnyOtherForTheRelayAndThoseBeyondIt()
     {
         var word = Gen.Frequency((5, Gen.Const(0)), (1, Gen.Int));
-        Gen.Select(Gen.Select(word, word).Array[1, 60], Gen.UInt, Gen.Bool).Sample((pairs, id, asDifferences) =>
+        Gen.Select(Gen.Select(word, word).Array[1, 60], Gen.UInt).Sample((pairs, id) =>
         {
             int[] before = [.. pairs.Select(pair => pair.Item1)];
             int[] after = [.. pairs.Select(pair => pair.Item2)];
-            int[] known = [.. before];
-            var changes = new StateChanges(asDifferences);
+            int[][] known = [[.. before], [.. before], before];
+            var (sent, forwarded) = (new StateChanges(), new StateChanges());
 
-            changes.Add(id, after, known);
-            var reader = new WireReader(changes.Written);
+            sent.Add(id, after, known[0]);
+            var reader = new WireReader(sent.Written);
             if (!reader.IsAtEnd)
             {
+                forwarded.Forward(StateChanges.ReadId(ref reader, 0), ref reader, known[1]);
+                Assert.True(reader.IsAtEnd);
+                reader = new WireReader(forwarded.Written);
                 Assert.Equal(id, StateChanges.ReadId(ref reader, 0));
-                StateChanges.Apply(ref reader, before, asDifferences);
+                StateChanges.Apply(ref reader, known[2]);
             }
 
             Assert.True(reader.IsAtEnd);
-            Assert.Equal(after, before);
-            Assert.Equal(after, known);
+            Assert.All(known, state => Assert.Equal(after, state));
         }, iter: 2000);
     }
 

@@ -29,6 +29,12 @@ internal class Fittings
     /// <summary>The share of an enemy's lunge that is left for whoever dodges a blow by a step of their own.</summary>
     public virtual float LungeShare => 0.6f;
 
+    /// <summary>From how many metres on the marks over loot keep their size to the eye.</summary>
+    public virtual float MarksKeepSizeFrom => 6;
+
+    /// <summary>How many metres ahead the ground comes into view of a player who looks straight ahead.</summary>
+    public virtual float DistanceInView => 3;
+
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
 

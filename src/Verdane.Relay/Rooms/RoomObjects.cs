@@ -10,9 +10,8 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 {
     private readonly Dictionary<uint, ObjectRecord> records = [];
     private readonly HashSet<uint> despawnedSceneObjects = [];
-    private readonly StateChanges differences = new(asDifferences: true);
+    private readonly StateChanges differences = new();
     private readonly WireWriter message = new();
-    private readonly int[] scratch = new int[Limits.WordsInObject];
     private readonly ObjectBudget budget = new(ledger);
 
     public IEnumerable<int> Spawners => records.Keys.Select(ObjectIds.SpawnerOf);
@@ -73,11 +72,10 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
             for (uint id = 0; !reader.IsAtEnd;)
             {
                 id = StateChanges.ReadId(ref reader, id);
-                var known = Find(id) is { } record && record.Authority == sender.Player ? record.Words.AsSpan() : [];
-                var changed = scratch.AsSpan(0, known.Length);
-                known.CopyTo(changed);
-                StateChanges.Apply(ref reader, changed, asDifferences: false);
-                differences.Add(id, changed, known);
+                if (Find(id) is { } record && record.Authority == sender.Player)
+                    differences.Forward(id, ref reader, record.Words);
+                else
+                    StateChanges.Apply(ref reader, []);
             }
         }
         finally

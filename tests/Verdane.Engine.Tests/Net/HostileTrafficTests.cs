@@ -42,6 +42,26 @@ public sealed class HostileTrafficTests : RelayTest
     }
 
     [Fact]
+    public void WhoeverIsMadeToAnswerAFloodIsNotTakenForItsSource()
+    {
+        var (victim, vandal) = (Join(), Join());
+        var target = victim.Spawn(Crates.Plain.Get<Crate>());
+        var copy = CopyOn(vandal, target);
+        target.Asked += () => target.RPC_Knock(new string('!', 50));
+
+        for (var wave = 0; wave < 20; wave++)
+        {
+            for (var call = 0; call < 2500; call++)
+                copy.RPC_ToAuthority();
+            Frame();
+        }
+
+        Pass(1);
+        Assert.True(victim.IsRunning);
+        Assert.InRange(copy.Events.Count, 2000, 10_000);
+    }
+
+    [Fact]
     public void WhatIsAPlayersOwnCannotBeTaken()
     {
         var (victim, thief) = (Join(), Join());

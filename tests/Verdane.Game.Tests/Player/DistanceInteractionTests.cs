@@ -17,6 +17,7 @@ public sealed class DistanceInteractionTests : EngineTest
             maxDistanceAllowed = 4,
             maxHeightAllowed = 2,
             viewBlockerLayers = LayersConverter.GetLayerMask(LayerType.WorldCollision),
+            solidLayers = LayerMask.All,
         });
         var eyes = hand.Child("Eyes");
         eyes.Tag = Camera.MainTag;
@@ -37,6 +38,14 @@ public sealed class DistanceInteractionTests : EngineTest
             Assert.Equal(1, slot.PossibleInteractionCount);
         }
 
+        // Its middle is further from where the hand points than its neighbour is.
+        var counter = new SceneObject("Counter").At(1.2f, 0, 1.5f);
+        counter.Add(new BoxCollider { Size = new(3, 1, 0.4f) });
+        counter.Add(new DistanceInteractable()).OnInteract += () => used.Add("Counter");
+        Step(4);
+        slot.Interact(null!);
+        counter.Destroy();
+
         var wall = new SceneObject("Wall").OnLayer(LayerType.WorldCollision).At(0, 0, 1);
         wall.Add(new BoxCollider { Size = new(2, 4, 0.2f) });
         Step(4);
@@ -47,7 +56,7 @@ public sealed class DistanceInteractionTests : EngineTest
         Step(4);
         slot.Interact(null!);
         Assert.Equal(0, slot.PossibleInteractionCount);
-        Assert.Equal(["Ahead", "Beside", "Ahead"], used);
+        Assert.Equal(["Ahead", "Beside", "Ahead", "Counter"], used);
     }
 
     [Fact]

@@ -69,22 +69,16 @@ public class RoomScenarios
             guest.Tell("seen");
         });
 
-    /// <summary>A relay that is stopped says so. One that is killed just falls silent, as does a line that is cut.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public Task WhenTheRelayDiesThePlayerIsToldInTheMenuAndKeepsEverything(bool silently) =>
-        Scenario.Run(new GameSetup { RealTime = true, HasBadLine = silently }, async game =>
+    [Fact]
+    public Task WhenTheRelayStopsThePlayerIsToldInTheMenuAndKeepsEverything() =>
+        Scenario.Run(new GameSetup { RealTime = true }, async game =>
         {
             await game.MeetInRoom(players: 1);
             game.Character.CurrencyBasic = 4321;
             game.ExpectError("Disconnected from server");
             game.ExpectError("The runner shut down");
             game.ExpectError("Connect failed");
-            if (game.Line is { } line)
-                line.Loss = 1;
-            else
-                game.StopRelay();
+            game.StopRelay();
             await game.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
             await game.Until(() => game.Shows("Connection lost") || game.Shows("Network error"));
             await game.CheckScreen("connection-lost");

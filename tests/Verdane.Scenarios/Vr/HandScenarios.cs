@@ -58,6 +58,12 @@ public class HandScenarios
         await game.Until(() => game.RightHand.Held?.Object == tin, timeout: 4);
         await game.LookAt(() => ahead);
 
+        // What the backpack lets fall lies in view of who looks straight ahead.
+        BackpackController.Instance.AddItem(GameItems.Tomato);
+        var tomato = game.Player.Inventory.DropItem(GameItems.Tomato, 1, isInView: true)!;
+        await game.Seconds(1);
+        Assert.InRange(Vector3.Angle(eyes.Forward.Flat, tomato.Transform.Position - eyes.Position), 0, XrSession.Head.FieldOfView / 2);
+
         // The soil goes while the plant is still in the hand.
         var plant = Place(GameItems.GreenHerb, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
         var others = Stage.FindAll<DecorationDestroyer>();

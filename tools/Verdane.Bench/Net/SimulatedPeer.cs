@@ -21,7 +21,7 @@ internal sealed class SimulatedPeer : IDisposable
     private readonly LiteNetManager manager;
     private readonly LiteNetPeer server;
     private readonly WireWriter outgoing = new();
-    private readonly StateChanges changes = new(asDifferences: false);
+    private readonly StateChanges changes = new();
     private readonly int[][] sent = [.. Enumerable.Range(0, ObjectCount).Select(_ => new int[WordsInObject])];
     private readonly int[] words = new int[WordsInObject];
     private readonly int seed;

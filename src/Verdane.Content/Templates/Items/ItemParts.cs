@@ -69,6 +69,7 @@ internal static class ItemParts
             rigidbody = behavior.itemPhysicsController.Body,
             grabbableProperties = root.Get<IItemGrabbableProperties>(),
             groundLayers = Ground,
+            keepsSizeFrom = Fittings.MarksKeepSizeFrom,
         });
     }
 

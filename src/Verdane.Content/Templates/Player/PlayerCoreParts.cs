@@ -12,7 +12,10 @@ internal static class PlayerCoreParts
         controller.playerModelsController = player.Find<PlayerModelsController>();
         controller.upgradeStrategy = PlayerBalance.Stats;
         controller.playerIdentity = root.Add(new PlayerIdentity { playerController = controller });
-        controller.inventory = walker.Child("Inventory").Add(new InventoryController { playerController = controller });
+        controller.inventory = walker.Child("Inventory").Add(new InventoryController
+        {
+            playerController = controller, distanceInView = FrontEnd.Current.Fittings.DistanceInView,
+        });
         controller.playerStaminaController = root.Add(new StaminaController());
         controller.playerDeathController = root.Add(new PlayerDeathController { respawnTime = new(story: 5, pvp: 8) });
         controller.killReward = new KillReward

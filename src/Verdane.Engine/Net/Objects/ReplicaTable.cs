@@ -9,7 +9,8 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
     private readonly Dictionary<uint, Replica> replicas = [];
     private readonly HashSet<uint> despawnedSceneObjects = [];
-    private readonly StateChanges changes = new(asDifferences: false);
+    private readonly StateChanges changes = new();
+    private readonly CallQuota quota = new();
 
     public IReadOnlyCollection<Replica> All => replicas.Values;
 
@@ -62,7 +63,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
         {
             id = StateChanges.ReadId(ref reader, id);
             var replica = Find(id);
-            StateChanges.Apply(ref reader, replica?.Record.Words, asDifferences: true);
+            StateChanges.Apply(ref reader, replica?.Record.Words);
             replica?.Instance?.State.Overwrite(replica.Record.Words);
         }
     }
@@ -104,7 +105,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
     public void ReceiveCall(PlayerId sender, uint id, ReadOnlySpan<byte> payload)
     {
-        if (Find(id)?.Instance is { } target)
+        if (Find(id)?.Instance is { } target && quota.TryTake(sender))
             IncomingCall.Run(target, sender, payload);
     }
 

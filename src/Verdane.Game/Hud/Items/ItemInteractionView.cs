@@ -87,7 +87,7 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     public void OnDrop()
     {
         if (currentItemData is not null)
-            PlayerIdentity.LocalPlayerInstance?.Inventory.DropItem(currentItemData, clampedDropAmount);
+            PlayerIdentity.LocalPlayerInstance?.Inventory.DropItem(currentItemData, clampedDropAmount, isInView: true);
     }
 
     public void KeepAtHand()

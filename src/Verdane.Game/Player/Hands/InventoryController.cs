@@ -8,6 +8,9 @@ public sealed class InventoryController : PlayerHands
     /// <summary>The equipment slot whose item the dominant hand returns to.</summary>
     internal int defaultEquipmentSlot;
 
+    /// <summary>How far ahead of the player the ground comes into view.</summary>
+    internal float distanceInView = 1.5f;
+
     [Wired] internal PlayerController playerController;
     [Wired] internal IItemReleaser itemReleaser;
     [Wired] internal IItemToHandsSetter itemToHandsSetter;

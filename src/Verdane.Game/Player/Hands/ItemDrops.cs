@@ -4,32 +4,46 @@ namespace Verdane.Game.Player;
 internal static class ItemDrops
 {
     private const float GroundSearchDistance = 10;
+    private const float DistanceOnGround = 1.5f;
+    private const float HeightOfFall = 0.9f;
+    private const float RoomBeforeWall = 0.3f;
 
-    private static readonly Vector3 PlaceOnGroundOffset = new(0, 0, 1.5f);
     private static readonly Vector3 DropFromHandOffset = new(0, -0.11f, 0);
 
-    public static ItemBehavior? Drop(Item item, int amount, PlayerController player)
+    /// <param name="item">What can be grabbed falls; the rest is set down on the ground ahead.</param>
+    /// <param name="amount">How many the one that falls stands for.</param>
+    /// <param name="player">Whose it was.</param>
+    /// <param name="isInView">Has it fall where its player sees it. From the hand it may well fall between their feet.</param>
+    public static ItemBehavior? Drop(Item item, int amount, PlayerController player, bool isInView)
     {
-        var pose = GetDropPositionToPlayerHand(item, player);
+        var pose = !item.Has(ItemAttribute.Grabbable) && FindGroundAhead(player) is { } ground ? ground
+            : isInView ? FindPlaceInView(player)
+            : new Pose(player.DominantHand.handTransform.Position + DropFromHandOffset, player.DominantHand.handTransform.Rotation);
         var instance = item.Has(ItemAttribute.NetworkedAfterDrop) ? DropShared(item, amount, pose) : DropLocal(item, amount, pose);
         instance?.ItemPhysics.SetGravity(true);
         return instance;
     }
 
-    /// <summary>What can be grabbed falls from the hand; the rest is set down on the ground ahead.</summary>
-    private static Pose GetDropPositionToPlayerHand(Item item, PlayerController player)
+    private static Pose? FindGroundAhead(PlayerController player)
     {
-        var ahead = player.MovementTransformRoot.Pose * PlaceOnGroundOffset;
-        if (!item.Has(ItemAttribute.Grabbable) && WalkWorld.TryNearest(ahead, GroundSearchDistance, out var spot))
-        {
-            // The walk mesh may lie a little under the ground.
-            return Probe.CastRay(spot + Vector3.Up * 0.5f, Vector3.Down, out var ground, 2, LayerMask.All, triggers: false)
-                ? new Pose(ground.Point, Quaternion.Between(player.MovementTransformRoot.Up, ground.Normal))
-                : new Pose(spot);
-        }
+        var ahead = player.MovementTransformRoot.Position + player.Forward.Flat.Normalized * DistanceOnGround;
+        if (!WalkWorld.TryNearest(ahead, GroundSearchDistance, out var spot))
+            return null;
 
-        var hand = player.DominantHand.handTransform;
-        return new Pose(hand.Position + DropFromHandOffset, hand.Rotation);
+        // The walk mesh may lie a little under the ground.
+        return Probe.CastRay(spot + Vector3.Up * 0.5f, Vector3.Down, out var ground, 2, LayerMask.All, triggers: false)
+            ? new Pose(ground.Point, Quaternion.Between(player.MovementTransformRoot.Up, ground.Normal))
+            : new Pose(spot);
+    }
+
+    private static Pose FindPlaceInView(PlayerController player)
+    {
+        var (start, way) = (player.MovementTransformRoot.Position + Vector3.Up * HeightOfFall, player.Forward.Flat.Normalized);
+        var distance = player.Inventory.distanceInView;
+        var solid = LayersConverter.GetLayerMask(LayerType.Default, LayerType.WorldCollision, LayerType.WorldCollisionTerrain);
+        if (Probe.CastRay(start, way, out var wall, distance + RoomBeforeWall, solid, triggers: false))
+            distance = MathF.Max(0, wall.Distance - RoomBeforeWall);
+        return new Pose(start + way * distance, Quaternion.Look(way));
     }
 
     private static ItemBehavior? DropShared(Item item, int amount, Pose pose)

@@ -33,8 +33,8 @@ public static class SavedItemHandling
                 hands.UnequipItem(true, false);
         }
 
-        /// <summary>Drops items that the backpack holds into the world.</summary>
-        public ItemBehavior? DropItem(Item itemToDrop, int amountToDrop)
+        /// <summary>Drops items that the backpack holds into the world, from the hand or to where the player sees them.</summary>
+        public ItemBehavior? DropItem(Item itemToDrop, int amountToDrop, bool isInView = false)
         {
             var owned = BackpackController.Instance.GetAmountOfItem(itemToDrop.itemId);
             if (owned < 1)
@@ -42,7 +42,7 @@ public static class SavedItemHandling
             if (owned == 2 && hands.IsItemEquipped(true, itemToDrop.itemId) && hands.IsItemEquipped(false, itemToDrop.itemId))
                 hands.UnequipItem(true, false);
 
-            return ItemDrops.Drop(itemToDrop, Math.Min(amountToDrop, owned), hands.playerController);
+            return ItemDrops.Drop(itemToDrop, Math.Min(amountToDrop, owned), hands.playerController, isInView);
         }
 
         public void UpdateItemFromSave(int itemId) =>

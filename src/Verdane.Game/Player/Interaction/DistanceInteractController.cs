@@ -1,6 +1,9 @@
 namespace Verdane.Game.Player;
 
-/// <summary>On a pointing hand: of the interactables in its trigger that the player sees, it offers the one nearest to where it points.</summary>
+/// <summary>
+/// On a pointing hand: of the interactables in its trigger that the player sees, it offers the one that it points at, or else the nearest to
+/// where it points.
+/// </summary>
 public sealed class DistanceInteractController : Component
 {
     /// <summary>From the middle of the view, in degrees.</summary>
@@ -14,6 +17,9 @@ public sealed class DistanceInteractController : Component
     internal float maxDistanceAllowed;
     internal float maxHeightAllowed;
     internal LayerMask viewBlockerLayers;
+
+    /// <summary>What a hand can point at.</summary>
+    internal LayerMask solidLayers;
 
     private readonly List<DistanceInteractable> distanceInteractables = [];
     private DistanceInteractable? closestDistanceInteractable;
@@ -79,11 +85,16 @@ public sealed class DistanceInteractController : Component
         var end = start + Transform.Forward * maxDistanceAllowed;
         var least = float.PositiveInfinity;
         DistanceInteractable? closest = null;
+        var isOnSomething = Probe.CastRay(new Ray(start, Transform.Forward), out var hit, maxDistanceAllowed, solidLayers, triggers: false);
         foreach (var candidate in distanceInteractables)
         {
             if (!candidate.IsLive || !IsValid(candidate) || !IsAhead(candidate))
                 continue;
+
+            // Whoever points at the end of a large thing may be closer to the middle of its neighbour.
             var distance = VectorFunctions.DistanceFromPointToLine(candidate.Transform.Position, start, end);
+            if (isOnSomething && hit.Collider.Object.IsInside(candidate.Whole))
+                distance -= maxDistanceAllowed;
             if (distance < least && IsInSight(candidate))
                 (closest, least) = (candidate, distance);
         }

@@ -3,6 +3,8 @@ namespace Verdane.Engine.Tests.Net;
 /// <summary>A networked component with one of everything, which notes what happens to it.</summary>
 internal partial class Crate : NetComponent
 {
+    public event Action? Asked;
+
     public event Action? Despawned;
 
     public List<string> Events { get; } = [];
@@ -38,7 +40,11 @@ internal partial class Crate : NetComponent
     public void RPC_ToOthers() => Events.Add("others");
 
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
-    public void RPC_ToAuthority() => Events.Add("authority");
+    public void RPC_ToAuthority()
+    {
+        Events.Add("authority");
+        Asked?.Invoke();
+    }
 
     [RemoteCall(CallFrom.Anyone, CallTo.AllInOrder)]
     public void RPC_Claim() => Events.Add($"claimed by {CallSender.Number}");

@@ -32,6 +32,11 @@ internal sealed class TopDownFittings : Fittings
 
     public override float MarkScale => 1;
 
+    public override float DistanceInView => 1.2f;
+
+    /// <summary>The camera is always about as far away.</summary>
+    public override float MarksKeepSizeFrom => float.PositiveInfinity;
+
     public override float ScaleOf(Model model, float enlargement) => enlargement;
 
     public override void AddToItem(ItemBehavior item, Transform grip) =>

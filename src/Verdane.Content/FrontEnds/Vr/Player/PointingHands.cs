@@ -64,6 +64,7 @@ internal static class PointingHands
             maxDistanceAllowed = Leaving,
             maxHeightAllowed = 2.4f,
             viewBlockerLayers = LayersConverter.GetLayerMask(LayerType.WorldCollision),
+            solidLayers = LayersConverter.GetLayerMask(LayerType.Default, LayerType.WorldCollision, LayerType.Interactable, LayerType.Vehicle),
         });
         return root;
     }

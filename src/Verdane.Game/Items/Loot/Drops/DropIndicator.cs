@@ -11,6 +11,9 @@ public sealed class DropIndicator : Component
     /// <summary>From any nearer to the eyes, the light would hide the loot itself.</summary>
     private const float NearestGlow = 4;
 
+    /// <summary>From any further away it is left to grow small.</summary>
+    private const float FurthestInSight = 30;
+
     [Wired] internal SceneObject ui;
     [Wired] internal Body rigidbody;
 
@@ -25,6 +28,9 @@ public sealed class DropIndicator : Component
 
     internal float fadeTime = 1.25f;
     internal float fadeDistance = 2;
+
+    /// <summary>From how far on it keeps its size to the eye, or grass and bushes would hide it.</summary>
+    internal float keepsSizeFrom = float.PositiveInfinity;
     internal LayerMask groundLayers;
 
     private bool isActivated;
@@ -87,7 +93,9 @@ public sealed class DropIndicator : Component
         if (Camera.Main is { Transform: var eyes })
         {
             ui.Transform.Rotation = Quaternion.Look(eyes.Forward.Flat);
-            isAtHand = Vector3.Distance(eyes.Position, Transform.Position) < NearestGlow;
+            var distance = Vector3.Distance(eyes.Position, Transform.Position);
+            isAtHand = distance < NearestGlow;
+            rotatePoint.LocalScale = new Vector3(MathF.Max(1, MathF.Min(distance, FurthestInSight) / keepsSizeFrom));
         }
 
         var isNear = Vector3.Distance(player.movementTransformRoot.Position, Transform.Position) < fadeDistance;
@@ -118,7 +126,7 @@ public sealed class DropIndicator : Component
     {
         ui.SetActive(false);
         glow?.StopAndClear();
-        rotatePoint.LocalPosition = Vector3.Zero;
+        (rotatePoint.LocalPosition, rotatePoint.LocalScale) = (Vector3.Zero, Vector3.One);
         isActivated = isLootStopped = false;
     }
 }

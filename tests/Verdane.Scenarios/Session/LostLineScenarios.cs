@@ -1,0 +1,102 @@
+namespace Verdane.Scenarios;
+
+/// <summary>
+/// Ann's line goes dead in the middle of a fight that her game runs. Ben, who has come late to it, fights on, and she finds back to both.
+/// </summary>
+public class LostLineScenarios
+{
+    private const int Gears = 3;
+    private const int Looks = 12;
+
+    private static readonly GameSetup BadLines = new() { HasBadLine = true };
+
+    private static List<EnemyStats> Foes => [.. ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive).OrderBy(enemy => enemy.Hp)];
+
+    [Fact]
+    public Task AFightGoesOnWhileAPlayerIsCutOffWhoThenComesBackToTheSpot() => Scenario.Run(BadLines, BeCutOff, FightOn);
+
+    private static async Task BeCutOff(PlayedGame ann)
+    {
+        await ann.MeetInRoom(players: 1);
+        Quieten();
+        await ann.TeleportToOpenGround();
+        ann.CannotBeHurt();
+        ann.Give((GameItems.Gears, Gears));
+        ann.Drop(GameItems.Ruby);
+        EnemySteps.Summon(EnemyTemplates.Basic, ann.Position + Vector3.Right * 7);
+        ann.Strike(EnemySteps.Summon(EnemyTemplates.Basic, ann.Position + Vector3.Left * 7).EnemyStats, 0.4f);
+        await ann.Until(() => Foes.TrueForAll(foe => IsAfter(foe, ann.Player)));
+        ann.Tell("fighting");
+        await SeeTheSameFoes(ann, "joining late");
+
+        var (spot, usualLoss) = (ann.Position, ann.Line!.Loss);
+        ann.ExpectError("Disconnected from server");
+        ann.ExpectError("The runner shut down");
+        ann.ExpectError("Connect failed");
+        ann.Line.Loss = 1;
+        await ann.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
+        await ann.UntilShown("Connection lost");
+        await ann.Hear("held out");
+        ann.Line.Loss = usualLoss;
+        await ann.Click("OK");
+        await ann.OpenRoomList();
+        await ann.Click("Lobby_Refresh");
+        await ann.Click("Lobby_Join", timeout: 60);
+        await ann.UntilOnIsland();
+
+        Assert.InRange(Vector3.Distance(spot, ann.Position), 0, 2);
+        ann.CannotBeHurt();
+        await SeeTheSameFoes(ann, "coming back");
+        ann.Strike(Assert.Single(Foes), 1);
+        await ann.Interact((await ann.UntilDropped(GameItems.Ruby)).Require<PointerTarget>());
+        await ann.Until(() => ann.Owned(GameItems.Ruby) == 1);
+        Assert.Equal(Gears, ann.Owned(GameItems.Gears));
+        await ann.SeeTheSame("the fight");
+    }
+
+    private static async Task FightOn(PlayedGame ben)
+    {
+        await ben.Hear("fighting");
+        await ben.MeetInRoom();
+        Quieten();
+        ben.CannotBeHurt();
+        await ben.TeleportBeside(ben.Other.MovementTransformRoot.Position, 2);
+        await SeeTheSameFoes(ben, "joining late");
+
+        var foes = Foes;
+        await ben.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
+        await ben.Until(() => foes.TrueForAll(foe => foe.HasAuthority && IsAfter(foe, ben.Player)), timeout: 15);
+        ben.Strike(foes[0], 1);
+        await ben.Until(() => ben.Character.Stats.ZombieKilled == 1);
+        ben.Tell("held out");
+
+        await ben.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 120);
+        await SeeTheSameFoes(ben, "coming back");
+        await ben.Until(() => Foes.Count == 0);
+        await ben.SeeTheSame("the fight");
+        Assert.Equal(1, ben.Character.Stats.ZombieKilled);
+    }
+
+    /// <summary>Loot is for whoever has won it, and the other does not see it.</summary>
+    private static void Quieten()
+    {
+        EnemySteps.KeepOnly(null);
+        LootDrops.Zombie.dropChance = -1;
+    }
+
+    private static bool IsAfter(EnemyStats foe, PlayerController player) =>
+        foe.Require<Enemy>().aggroController.CurrentTarget == player.AggroTarget;
+
+    private static async Task SeeTheSameFoes(PlayedGame game, string when)
+    {
+        var (own, friends) = ("", "");
+        for (var look = 0; look < Looks && (look == 0 || own != friends); look++)
+        {
+            await game.Seconds(0.3f);
+            own = string.Join(", ", Foes.Select(foe => $"{foe.NetObject.Id} has {foe.Hp}"));
+            friends = await game.Meet($"{when}-{look}", own);
+        }
+
+        Assert.Equal(own, friends);
+    }
+}
