@@ -89,7 +89,7 @@ public sealed class WorldRuleTests : CombatTest
         // Those who set out early enough to be back in time are not warned.
         Assert.Equal([true, true, false, false, true, true], new[] { 0f, 4, 6, 18, 20, 23 }.Select(hour =>
         {
-            clock.CurrentTime = hour;
+            clock.CurrentTime = clock.currentTime = hour;
             return clock.IsLate;
         }));
 
