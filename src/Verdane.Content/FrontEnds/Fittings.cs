@@ -104,6 +104,10 @@ internal class Fittings
     /// <summary>Where the name of a place hangs by its signpost.</summary>
     public virtual Vector3 PlaceNameOffset => new(0, 3.9f, 0);
 
+    /// <summary>What is written above a large thing.</summary>
+    /// <param name="distance">From the middle of the thing to where there is room before it.</param>
+    public virtual void AddToWriting(SceneObject writing, float distance) { }
+
     /// <summary>Anything that is used where it stands: a chest, a lever, a door.</summary>
     public virtual void AddToTarget(PointerTarget target, Sprite? icon) { }
 

@@ -10,7 +10,7 @@ internal static class Approaching
 
     public static IEnumerator Approach(SimulatedHand hand, Vector3 point)
     {
-        var isNear = Vector3.Distance(point, hand.Head.LineOfSight.Origin) < AFewStepsAway;
+        var isNear = IsNear(hand.Head, point);
         for (var end = Time.SteadyNow + LongestWalk; isNear && !hand.Reaches(point) && Time.SteadyNow < end;)
         {
             hand.StepsTo = point;
@@ -19,4 +19,7 @@ internal static class Approaching
 
         hand.StepsTo = null;
     }
+
+    /// <summary>Whether the player would walk up to a point by themselves.</summary>
+    public static bool IsNear(SimulatedHead head, Vector3 point) => Vector3.Distance(point, head.LineOfSight.Origin) < AFewStepsAway;
 }

@@ -18,7 +18,7 @@ internal static class Fetching
 
     public static IEnumerator Fetch(SimulatedHand hand, PLMGrabbable thing)
     {
-        if (!thing.ForceGrabbable || hand.Grabber?.ForceGrabber.OrNull() is not { } far)
+        if (!CanComeFromAfar(thing) || hand.Grabber?.ForceGrabber.OrNull() is not { } far)
         {
             hand.Refusal = Refusal.OutOfReach;
             yield break;
@@ -49,8 +49,11 @@ internal static class Fetching
         }
 
         hand.GripWish = 0;
-        hand.Refusal = Refusal.OutOfReach;
+        hand.Refusal = Refusal.Blocked;
     }
+
+    /// <summary>What stays where it is, or hangs somewhere, has to be taken by hand.</summary>
+    public static bool CanComeFromAfar(PLMGrabbable thing) => thing is { ForceGrabbable: true, IsSocketed: false };
 
     /// <summary>Closes the hand, and opens it again if nothing sets off towards it.</summary>
     private static IEnumerator Call(SimulatedHand hand, PLMForceGrabber far)

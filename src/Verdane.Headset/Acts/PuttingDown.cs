@@ -8,6 +8,9 @@ internal static class PuttingDown
     private const float Gap = 0.015f;
     private const float LookingDown = -0.6f;
 
+    /// <summary>From the middle of a fire to its ring of stones.</summary>
+    private const float FireRadius = 0.7f;
+
     public static IEnumerator PutDown(SimulatedHand hand)
     {
         if (hand.Held is not { } held || hand.Grabber is not { } grabber)
@@ -20,6 +23,13 @@ internal static class PuttingDown
         if (isPart || held.IsFixture || (isGround && !hand.Reaches(point)))
         {
             yield return Taking.LetGo(hand);
+            yield break;
+        }
+
+        if (Nearby.Find(point, FireRadius, static found => found.Get<Campfire>()) is { } fire
+            && Vector3.Distance(fire.Transform.Position.Flat, point.Flat) < FireRadius)
+        {
+            hand.Refusal = Refusal.IntoFire;
             yield break;
         }
 

@@ -29,7 +29,7 @@ internal static class Taking
         hand.GripWish = 0;
         hand.Wanted = thing;
         var grasp = GraspOn(thing, grabber, hand);
-        if (!thing.ForceGrabbable || thing.IsSocketed)
+        if (!Fetching.CanComeFromAfar(thing))
             yield return Approaching.Approach(hand, (thing.Transform.Pose * grasp).Position);
         if (!hand.Reaches((thing.Transform.Pose * grasp).Position))
         {

@@ -32,8 +32,11 @@ internal static class Using
         while (!hand.HasArrived)
             yield return null;
         yield return Waiting.Pause(Patience);
-        for (var end = Time.SteadyNow + LongestPause; Gear.IsGun(hand.Held) && !IsOffered && Time.SteadyNow < end;)
+        for (var end = Time.SteadyNow + LongestPause; (Gear.IsGun(hand.Held) || hand.Sight.IsOnUsable) && !IsOffered && Time.SteadyNow < end;)
             yield return null;
+
+        if (hand.Sight.IsOnUsable && !IsOffered)
+            hand.Refusal = Refusal.OutOfReach;
 
         // With nothing to use, the same button would drop the gun's magazine.
         if (Gear.IsGun(hand.Held) && !IsOffered)

@@ -18,6 +18,9 @@ public sealed class SimulatedHead
     private const float SlowestToBoard = 25;
     private const float EaseToBoard = 9;
 
+    /// <summary>Nobody walks as far as this in a frame, in metres.</summary>
+    private const float Journey = 3;
+
     private const float NodSpeed = 160;
     private const float Sway = 0.0005f;
 
@@ -40,6 +43,10 @@ public sealed class SimulatedHead
     private float stride;
     private float pace;
     private Vector3 spot;
+    private Vector3 lastPlace;
+
+    /// <summary>How far the player has turned to read what is open, to the right and down, and turns back once it is closed.</summary>
+    private Vector2 aside;
     private Vector3 wantedBend;
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
@@ -121,12 +128,18 @@ public sealed class SimulatedHead
 
     internal void Update(float elapsed)
     {
+        // Elsewhere there is nothing to turn back to.
+        var place = PlaySpace.ToWorld(Eyes).Position;
+        if (watched is not null || Vector3.Distance(place, lastPlace) > Journey)
+            aside = Vector2.Zero;
+        lastPlace = place;
+
         if (read is not null)
-            Watch(read.Position, elapsed, isBoard: true);
+            aside += Watch(read.Position, elapsed, isBoard: true);
         else if (watched is not null)
             Watch(watched(), elapsed, isBoard: false);
         else
-            HasFound = true;
+            aside += Turn(-aside, elapsed, isBoard: true);
         read = null;
         var goal = Limit(wantedBend with { Y = MathF.Min(wantedBend.Y, -Duck) });
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
@@ -153,16 +166,22 @@ public sealed class SimulatedHead
         Eyes = new Pose(spot + Vector3.UnitY * (StandingHeight - NeckToEyes.Y) + Bent + sway + turn * NeckToEyes, turn);
     }
 
-    private void Watch(Vector3 point, float elapsed, bool isBoard)
+    private Vector2 Watch(Vector3 point, float elapsed, bool isBoard)
     {
         var way = PlaySpace.FromWorld(point) - Eyes.Position;
         var wantedPitch = -MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees;
-        var (across, up) = (Scalar.AngleBetween(yaw, way.Yaw), wantedPitch - pitch);
-        var left = MathF.Max(new Vector2(across, up).Length(), 0.01f);
+        return Turn(new Vector2(Scalar.AngleBetween(yaw, way.Yaw), wantedPitch - pitch), elapsed, isBoard);
+    }
+
+    /// <summary>Turns some of the way, in degrees to the right and down, and tells how far.</summary>
+    private Vector2 Turn(Vector2 way, float elapsed, bool isBoard)
+    {
+        var left = MathF.Max(way.Length(), 0.01f);
         var speed = isBoard ? Scalar.Clamp(left * EaseToBoard, SlowestToBoard, FastestToBoard) : LookSpeed;
         var share = MathF.Min(1, speed * elapsed / left);
-        yaw = Scalar.Wrap(yaw + across * share, 360);
-        pitch = Scalar.Clamp(pitch + up * share, -SteepestLook, SteepestLook);
+        yaw = Scalar.Wrap(yaw + way.X * share, 360);
+        pitch = Scalar.Clamp(pitch + way.Y * share, -SteepestLook, SteepestLook);
         HasFound = share >= 1;
+        return way * share;
     }
 }

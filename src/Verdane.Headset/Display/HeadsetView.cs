@@ -111,7 +111,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var count = headset.Left.RefusalCount + headset.Right.RefusalCount;
         if (count != shownRefusals && (headset.Right.Refusal ?? headset.Left.Refusal) is { } reason)
         {
-            refusal.Text = LocalizationController.Text($"Headset_{reason}");
+            refusal.Text = LocalizationController.Text($"Headset_{reason}", Markup.Escape(headset.Sight.Holder?.PlayerName ?? ""));
             (shownRefusals, refusedUntil) = (count, Time.SteadyNow + RefusalSeconds);
         }
 

@@ -8,6 +8,9 @@ public enum Refusal
     /// <summary>Something is in the way, or holds on to it.</summary>
     Blocked,
 
+    /// <summary>Another player has it in hand, and would have to put it down.</summary>
+    HeldByFriend,
+
     /// <summary>The thing hangs elsewhere on the body, or nowhere.</summary>
     WrongPlace,
 
@@ -29,6 +32,12 @@ public enum Refusal
 
     /// <summary>The thing can be put away, but not laid down or thrown.</summary>
     StaysInHand,
+
+    /// <summary>What is laid into a fire is lost from sight, and does not roast there.</summary>
+    IntoFire,
+
+    /// <summary>Something too low to be seen keeps the player from walking on.</summary>
+    LowObstacle,
 
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,

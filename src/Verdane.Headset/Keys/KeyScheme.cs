@@ -21,6 +21,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float ShortestLook = 0.5f;
 
     private readonly GunKeys gunKeys = new(headset);
+    private readonly Stumbling stumbling = new(headset.Head);
     private bool leftWaits;
     private bool rightWaits;
     private bool clickWaits;
@@ -155,6 +156,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         if (stick != Vector2.Zero && headset.Head.WantedPace == 0 && PlaySpace.Player is { MovementEnabled: false, Teleporter.Enabled: true })
             WalkingHand.Other.Refusal = Refusal.WalkingIsOff;
+        if (stumbling.Notices(Way, elapsed))
+            WalkingHand.Other.Refusal = Refusal.LowObstacle;
         WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
         headset.Head.WantedPace = WalkingHand.StickWish.Length();
     }
@@ -294,16 +297,22 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutDown();
         else if (hand.Held is not null)
             HangUp(hand);
-        else if (headset.Sight.IsTaken)
-            hand.Refusal = Refusal.Blocked;
+        else if (headset.Sight.Holder is not null)
+            hand.Refusal = Refusal.HeldByFriend;
         else if (headset.Sight is { IsOnBag: true } or { IsOnUsable: true, Thing: null })
             UseThing(headset.Main, () => false);
         else if (Skewering.FoodOn(hand.Other) is { } food && (headset.Sight.Thing ?? food) == food)
             hand.Do(Skewering.TakeOff(hand, food));
         else if (FindMeantFor(hand) is { } thing)
             hand.Take(thing);
+
+        // A door or a chest that is outlined is meant also by who looks just past it.
+        else if (PlaySpace.Player?.Get<PlayerInteracter>() is { Offer.Target: DistanceInteractController })
+            UseThing(headset.Main, () => false);
         else
-            hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb : Refusal.NothingToTake;
+            hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb
+                : headset.Sight.IsShortOfUsable ? Refusal.OutOfReach
+                : Refusal.NothingToTake;
     }
 
     private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>

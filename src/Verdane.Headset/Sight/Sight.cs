@@ -72,10 +72,12 @@ public sealed class Sight
     /// <summary>What a hand could take here.</summary>
     public PLMGrabbable? Thing { get; private set; }
 
-    internal bool CanTake => Thing is not null || IsOnBag;
+    /// <summary>Whether a hand can take what is here from where the player stands.</summary>
+    internal bool CanTake => IsOnBag
+        || (Thing is { } thing && (Fetching.CanComeFromAfar(thing) || Approaching.IsNear(head, Taking.MiddleOf(thing))));
 
-    /// <summary>Whether another player holds what is here. It stays with them, and nothing behind it is meant.</summary>
-    internal bool IsTaken { get; private set; }
+    /// <summary>The other player who holds what is here. It stays with them, and nothing behind it is meant.</summary>
+    internal PlayerController? Holder { get; private set; }
 
     /// <summary>What a finger could press here.</summary>
     public PLMPhysicsButton? Button { get; private set; }
@@ -94,6 +96,9 @@ public sealed class Sight
 
     /// <summary>Whether it ends on something, such as a door or a chest, that offers itself only to a hand that points at it.</summary>
     internal bool IsOnUsable { get; private set; }
+
+    /// <summary>Whether it ends on such a thing that is too far away for that.</summary>
+    internal bool IsShortOfUsable { get; private set; }
 
     /// <summary>Whether it ends on somebody who can be hurt, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
@@ -197,8 +202,8 @@ public sealed class Sight
     internal void Update()
     {
         var hasHit = Look(out var line, out var hit);
-        IsTaken = IsHeldByOthers(line, hit, Vector3.Distance(line.Origin, Point));
-        Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
+        Holder = FindHolder(line, hit, Vector3.Distance(line.Origin, Point));
+        Thing = Holder is not null ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
 
         // The rungs on the far side of a board are no further away than some things that lie on it.
         if (Thing is { IsClimbable: true } hold && !Sees(hold))
@@ -208,9 +213,10 @@ public sealed class Sight
         nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.SteadyDelta);
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
             && Vector3.Distance(line.Origin, Point) < GrabDistance;
-        IsOnUsable = hasHit && Vector3.Distance(line.Origin, Point) < PointingDistance
-            && (hit.Collider.GetInParents<PointerTarget>() is { IsInteractable: true }
-                || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
+        var isUsable = hasHit && (hit.Collider.GetInParents<PointerTarget>() is { IsInteractable: true }
+            || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
+        IsOnUsable = isUsable && Vector3.Distance(line.Origin, Point) < PointingDistance;
+        IsShortOfUsable = isUsable && !IsOnUsable;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 
@@ -271,19 +277,19 @@ public sealed class Sight
     private static bool IsHeldBy(PLMHandGrabber? hand, Collider collider) =>
         hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
 
-    /// <summary>Whether the line passes through what another player holds, which nothing else can touch.</summary>
-    private static bool IsHeldByOthers(Ray line, CastHit hit, float free)
+    /// <summary>The other player through whose things in hand the line passes. Nothing else can touch those.</summary>
+    private static PlayerController? FindHolder(Ray line, CastHit hit, float free)
     {
         if (NetworkPool.Current is not { } pool)
-            return false;
+            return null;
         for (var index = 0; index < pool.PlayerControllers.Count; index++)
         {
             if (pool.PlayerControllers[index] is VRPlayerController { IsMine: false } other
                 && (Passes(other, isMain: true) || Passes(other, isMain: false)))
-                return true;
+                return other;
         }
 
-        return false;
+        return null;
 
         bool Passes(VRPlayerController other, bool isMain)
         {

@@ -86,6 +86,13 @@ public sealed class WorldRuleTests : CombatTest
         clock.CurrentTime = 8;
         Assert.Equal([BasicEnemyType.BasicEnemy, BasicEnemyType.Sprinter], Drawn());
 
+        // Those who set out early enough to be back in time are not warned.
+        Assert.Equal([true, true, false, false, true, true], new[] { 0f, 4, 6, 18, 20, 23 }.Select(hour =>
+        {
+            clock.CurrentTime = clock.currentTime = hour;
+            return clock.IsLate;
+        }));
+
         IEnumerable<BasicEnemyType> Drawn() =>
             Enumerable.Range(0, 50).Select(_ => draw.Next()!.zombieToSpawn!.enemyStats.basicEnemyType).Distinct().Order();
 

@@ -154,8 +154,14 @@ public class WeaponScenarios
     {
         await ReachOpenGround(game);
         await game.TakeInHand(GameItems.Machete);
-        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 1.5f);
-        await game.Hold(Key.K, until: () => zombie.Hp < zombie.MaxHp);
+        var marker = game.Player.GetInChildren<TopDownTargetMarker>()!;
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 4);
+        await game.Until(() => marker.Target == zombie.Transform);
+        Assert.False(marker.IsInReach);
+        game.Screenshot("out-of-reach");
+        await game.WalkUntil(zombie.Transform.Position, () => marker.IsInReach);
+        await game.Press(Key.K);
+        await game.Until(() => zombie.Hp < zombie.MaxHp, timeout: 0.6f, "a stroke hits whoever the ring marks");
         game.Screenshot("melee");
         await game.Kill(zombie);
 
@@ -193,7 +199,15 @@ public class WeaponScenarios
         var grenade = Stage.FindAll<ThrowableWeapon>().Single(thrown => thrown.IsThrown);
         await game.Until(() => Vector3.Distance(grenade.Transform.Position, aimedAt) < 1, timeout: 3);
         game.Screenshot("grenade");
+        await game.Until(() => !grenade.IsLive);
+
+        // Somebody who presses close at the player's side gets the next one, at a safe distance.
+        await game.Raise(EnemyTemplates.Crawler, game.Position + Vector3.Forward * 1.5f);
+        await game.Seconds(0.5f);
+        game.Screenshot("grenade-aside");
         await game.Press(Key.K);
+        await game.Until(() => Stage.FindAll<ThrowableWeapon>().Exists(
+            thrown => thrown.IsThrown && (thrown.Transform.Position - game.Position).Z > 2.5f), timeout: 2);
         await game.Until(() => game.Player.Inventory.DominantHandItem is FirearmBehavior, timeout: 3, "the last gun follows the last grenade");
     });
 

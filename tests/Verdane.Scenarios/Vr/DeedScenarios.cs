@@ -78,7 +78,8 @@ public class DeedScenarios
         var goal = way.Heading!.Value;
         await game.LookAt(() => game.Position + Vector3.Up + Quaternion.FromYaw(-100) * (goal - game.Position).Flat.Normalized * 5);
         await game.Until(() => sign.right.IsActive && !sign.left.IsActive, timeout: 1);
-        await game.Seconds(0.5f);
+        for (var end = Time.Now + 0.5f; Time.Now < end; await game.Frames())
+            Assert.True(sign.right.IsActive);
         game.Screenshot("turn-to-goal");
         await game.Frames();
         await game.LookAt(() => goal);
@@ -262,6 +263,10 @@ public class DeedScenarios
 
     private static async Task RestByTheFire(PlayedGame game)
     {
+        // What lies in the flames would be lost.
+        await game.TakeInHand(GameItems.Tomato);
+        await game.Press(Key.E);
+        await game.Until(() => game.Headset.Right.Refusal == Headset.Refusal.IntoFire, timeout: 2);
         game.Player.Inventory.UnequipItem(true, false);
         game.Player.buffsEffectCollector.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
         await game.Press(Key.F);

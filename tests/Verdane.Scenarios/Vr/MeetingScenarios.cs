@@ -356,7 +356,8 @@ public class MeetingScenarios
 
         // The hand stays empty, rather than fetch what lies behind it.
         await game.Press(Key.Q);
-        Assert.Equal((Headset.Refusal.Blocked, false), (game.Headset.Left.Refusal, game.Headset.Left.IsBusy));
+        Assert.Equal((Headset.Refusal.HeldByFriend, false), (game.Headset.Left.Refusal, game.Headset.Left.IsBusy));
+        game.Screenshot("friends-refused");
 
         // What only brushes against it does not take it away.
         tin.NetObject.RequestAuthority();

@@ -209,10 +209,11 @@ public class PanelScenarios
     {
         var stash = Stage.Find<StashStorageItemsController>()!;
         await game.TeleportBeside(stash.Transform.Position, 1.3f);
-        await game.LookAt(() => stash.Transform.Position + Vector3.Up * 0.4f);
+        await game.LookAt(() => stash.Transform.Position + Vector3.Up);
         await game.Seconds(0.7f);
-        await game.Press(Key.F);
         game.Headset.Head.LookAt(null);
+        var (eyes, view) = (Camera.Main!.Transform, Camera.Main.Transform.Forward);
+        await game.Press(Key.Q);
         await game.Click("Storage_PutAll");
         await game.Until(() => stash.GetItems().Count > 0);
         await Picture(game, "stash");
@@ -221,6 +222,7 @@ public class PanelScenarios
         await game.Press(Key.Escape);
         await game.Until(UiWindow.IsUIClosed);
         Assert.False(game.IsMenuOpen);
+        await game.Until(() => Vector3.Angle(view, eyes.Forward) < 1, timeout: 1, "the player looks at the chest again");
     }
 
     private static async Task Die(PlayedGame game)
@@ -228,7 +230,7 @@ public class PanelScenarios
         await game.TeleportToOpenGround();
         game.Player.Health.SetImmortality(false);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Hunger });
-        await game.UntilShown("Wake up somewhere safe");
+        await game.UntilShown("Wake up somewhere safe", timeout: 0.5f);
         await game.Seconds(0.3f);
         await Picture(game, "death");
         await game.Click("DeathPanel/Respawn");

@@ -193,7 +193,7 @@ public static class StreetProps
         for (var i = 0; i < 8; i++)
             m.Tile(0.21f, 0.29f, m.Pick(White, Cream)).Turn(y: m.Spread(40)).At(m.Spread(0.85f), 0.785f + i * 0.002f, 0.95f + m.Spread(0.25f));
         m.Add(Furniture.Chair).Turn(x: -90, y: 20).At(0.3f, 0.23f, -0.7f);
-        m.Add(Goods.Crate).Turn(y: 9).At(-1.2f, 0, -0.6f);
+        m.Add(Goods.Crate).Turn(y: 9).At(-1.2f, 0, -1.05f);
 
         // Two lanes, whose ropes still hang.
         for (var lane = -1; lane <= 1; lane++)

@@ -25,7 +25,7 @@ internal static class EnemyAreas
         var isMild = anchor.Place == Places.Shore;
         var crowd = 3 + Scalar.Round(5 * Island.DangerAt(anchor.Position));
         var area = Add(parent, anchor, new RandomEnemySpawner(), Populations.InfectedAt(anchor.Place, anchor.Position));
-        area.aggroOnSight = area.groupAggroCall = !isMild;
+        area.groupAggroCall = !isMild;
         area.enemyCountSpawnConfiguration = new()
         {
             minZombieCountForRandom = isMild ? 2 : crowd,

@@ -67,7 +67,9 @@ internal static class Nests
             new ChinaReleaseMeshSwitcher { meshesToChange = [new(nest.meshRenderer, Targets.BonelessNest.Mesh, Targets.Nest.Mesh)] });
 
         // High enough to leave room for a quest's pin, and low enough to be seen by whoever throws from the south.
-        var panel = visual.Child("Panel").At(0, 3.2f, 0).Add(new ShowEnemyInfo
+        var writing = visual.Child("Writing").At(0, 3.2f, 0);
+        FrontEnd.Current.Fittings.AddToWriting(writing, distance: 3.2f);
+        var panel = writing.Child("Panel").Add(new ShowEnemyInfo
         {
             tag = GameTags.ZombieNest,
             titleLocalizationKey = UnlitTitle,
@@ -84,7 +86,7 @@ internal static class Nests
         };
         nest.OnFriendsFireChange += ShowTitle;
         nest.enemySpawner.Object.Add(new NestFireSynchronizer { nest = nest });
-        AddBurnBar(visual.Child("Bar").At(0, 3.7f, 0), nest);
+        AddBurnBar(writing.Child("Bar").At(0, 0.5f, 0), nest);
         return nest;
 
         void ShowTitle() =>

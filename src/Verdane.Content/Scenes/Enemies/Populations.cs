@@ -7,7 +7,7 @@ internal static class Populations
 {
     private static readonly Dictionary<Place, (Template Enemy, int Weight)[]> ByPlace = new()
     {
-        [Places.Shore] = [(Basic, 1)],
+        [Places.Shore] = [(Passenger, 1)],
         [Places.FuelStop] = [(Basic, 2), (Sprinter, 2)],
         [Places.Town] = [(Basic, 8), (Sprinter, 8), (Crawler, 2)],
         [Places.Farm] = [(Basic, 8), (Crawler, 4), (Rat, 4)],

@@ -16,6 +16,9 @@ public static class EnemyTemplates
             Finish = enemy => EnemyExtras.AddPumpkinHead(enemy.WithSwipe().WithHeadshots()),
         });
 
+    /// <summary>Those of the shore, who let a newcomer look around and only turn on whoever comes up to them.</summary>
+    public static readonly Template Passenger = Add(KindOf(Basic) with { Name = "Passenger", Sight = 3.5f });
+
     /// <summary>Cannot be outrun, and has to be shot first.</summary>
     public static readonly Template Sprinter = Add(
         new("Sprinter", Zombies.Sprinter, () => EnemyClips.Sprinter, ZombieSounds.Sprinter, Stats(34, damage: 7, worth: 1.2f, pace: 1.6f))

@@ -6,6 +6,9 @@ public sealed class TutorialEnemy : Component
     private const float DisappearanceDelay = 3;
     private const float TurnSharpness = 50;
 
+    /// <summary>Of one who only watches somebody out of reach.</summary>
+    private const float WatchfulSharpness = 4;
+
     [Wired] internal AgentController agent;
     [Wired] internal NPCAnimator animator;
     [Wired] internal ZombieAttack zombieAttack;
@@ -55,11 +58,9 @@ public sealed class TutorialEnemy : Component
 
     private void HandleMovement(AggroTarget player)
     {
-        if (!isAttacking)
-            return;
-
-        agent.Stop(true);
-        ManualRotation(player.TargetTransform.Position, TurnSharpness);
+        if (isAttacking)
+            agent.Stop(true);
+        ManualRotation(player.TargetTransform.Position, isAttacking ? TurnSharpness : WatchfulSharpness);
     }
 
     private void HandleAnimation() => animator.IsMoving = agent.IsMoving();

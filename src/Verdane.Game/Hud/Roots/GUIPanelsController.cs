@@ -3,12 +3,13 @@ namespace Verdane.Game.Hud;
 /// <summary>Owns the top-down HUD's full-screen panels, and shows rewarded adverts for them.</summary>
 public sealed class GUIPanelsController : SceneSingleton<GUIPanelsController>, IGuiPanelAdInvoke
 {
-    private const float TimeToShowDeathPanel = 1.5f;
-
     [Wired] internal SceneObject exitPanel;
     [Wired] internal DeathPanelController deathPanel;
     [Wired] internal SceneObject questPanel;
     [Wired] internal QuestCompletionPanelController questCompletionPanel;
+
+    /// <summary>In seconds from the death.</summary>
+    internal float timeToShowDeathPanel = 1.5f;
 
     private Action<bool>? onWatchedAd;
     private DelayedCall? deathPanelReveal;
@@ -34,7 +35,7 @@ public sealed class GUIPanelsController : SceneSingleton<GUIPanelsController>, I
         SetVisibilityToAllPanels(false);
         deathPanel.SetupUI(wasKilledByPlayer);
         deathPanelReveal?.Cancel();
-        deathPanelReveal = CallAfter(TimeToShowDeathPanel, () => deathPanel.Object.SetActive(true));
+        deathPanelReveal = CallAfter(timeToShowDeathPanel, () => deathPanel.Object.SetActive(true));
     }
 
     public void HideDeathPanel()

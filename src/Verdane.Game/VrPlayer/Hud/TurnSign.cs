@@ -27,11 +27,11 @@ public sealed class TurnSign : Component
         right.SetActive(false);
     }
 
-    /// <summary>How far to the right the way leads, in degrees. A fight comes first.</summary>
+    /// <summary>How far to the right the way leads, in degrees. Whoever is beset has other worries, but not who is only being followed.</summary>
     private static float FindTurn()
     {
         if (MapIndicationManager.Current?.RoadPathNavigationController?.Heading is not { } goal || Camera.Main is not { } eyes
-            || CloseQuarters.IsThreatened || PlayerIdentity.LocalPlayerInstance is not { IsAlive: true })
+            || CloseQuarters.IsFighting || PlayerIdentity.LocalPlayerInstance is not { IsAlive: true })
         {
             return 0;
         }

@@ -15,6 +15,9 @@ public sealed class WindowBoardPlacer : Component
     /// <summary>From the middle of the view, in degrees.</summary>
     private const float FurthestInSight = 45;
 
+    /// <summary>How far aside of it, in degrees, somebody may read it. Who was bent over something when it opened straightens up.</summary>
+    private const float FurthestAslant = 8;
+
     /// <summary>Leaves are no obstacle, so those before the board go out of sight.</summary>
     private const float LeafClearance = 1.1f;
 
@@ -69,8 +72,9 @@ public sealed class WindowBoardPlacer : Component
         var isShown = board.IsShowing;
         var isLeft = Vector3.Distance(eyes.Position, board.Transform.Position) > placedAt + Leeway;
         var isCarried = wasShown && Vector3.Distance(spot, board.Transform.Position) > FurthestCarry;
-        if (isShown && (!wasShown || isLeft || isCarried || Owner != owner))
-            Place(Owner is { } thing ? thing - eyes.Position : isCarried && !isLeft ? WayToBoard() : eyes.Forward);
+        var isAslant = wasShown && Vector3.Angle(board.Transform.Forward, WayToBoard()) > FurthestAslant;
+        if (isShown && (!wasShown || isLeft || isCarried || isAslant || Owner != owner))
+            Place(Owner is { } thing ? thing - eyes.Position : (isCarried || isAslant) && !isLeft ? WayToBoard() : eyes.Forward);
         else if (!isShown)
             board.Transform.Position = eyes.Position + OutOfReach;
 

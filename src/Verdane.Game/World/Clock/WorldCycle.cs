@@ -9,6 +9,9 @@ public sealed partial class WorldCycle : NetComponent
     private const float TimeToChooseNextDayCycle = 1;
     private const float TimeToChooseNextNightCycle = 13;
 
+    /// <summary>How long before nightfall it is late to set out.</summary>
+    private const float HoursOfEvening = 2;
+
     internal List<Cycle> cycles = [];
     [Wired] internal Cycle currentNightCycle;
     [Wired] internal Cycle currentDayCycle;
@@ -70,6 +73,9 @@ public sealed partial class WorldCycle : NetComponent
             field = value;
         }
     }
+
+    /// <summary>Whether somebody who sets out now will meet those who are stronger by night.</summary>
+    public bool IsLate => IsNight || CurrentTime >= nightStartTime - HoursOfEvening;
 
     public WeatherType CurrentWeatherType
     {

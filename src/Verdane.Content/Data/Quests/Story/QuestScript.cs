@@ -111,6 +111,13 @@ public sealed class QuestScript
         return this;
     }
 
+    /// <summary>Someone warns of the night as the last step begins, in place of the cue that it may have by day.</summary>
+    public QuestScript CueLate(Islander person)
+    {
+        Last.activationVoicelineGetter = new LateVoicelineGetter(Line(person, $"{stepKey}_Late"), Last.activationVoicelineGetter);
+        return this;
+    }
+
     /// <summary>Someone speaks when the last step is done.</summary>
     public QuestScript Then(Islander person)
     {

@@ -119,6 +119,9 @@ internal sealed class TopDownFittings : Fittings
     public override IMetalDetectorGroundDetection AddGroundDetection(SceneObject detector) =>
         detector.Add(new TopDownMetalDetectorGroundDetection());
 
+    public override void AddToWriting(SceneObject writing, float distance) =>
+        writing.Add(new HangingSign { distance = distance, room = new Vector2(110, 28) });
+
     public override void AddToTarget(PointerTarget target, Sprite? icon) =>
         target.Object.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
 

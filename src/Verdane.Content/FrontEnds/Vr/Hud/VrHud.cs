@@ -11,13 +11,18 @@ internal static class VrHud
     private const float VitalsHeight = 146;
     private const float TrackerWidth = 240;
 
+    /// <summary>Below the card that tells how a quest ended, just when the next one is to be looked for, and below the news.</summary>
+    private const float TurnHeight = -145;
+
     /// <summary>Beside the purse, in the last row of the vitals.</summary>
     private static readonly Vector2 BonusPlace = new(245, -76);
 
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("Hud");
-        var panels = root.Add(new GUIPanelsController());
+
+        // Pointing takes time, of which the countdown leaves little.
+        var panels = root.Add(new GUIPanelsController { timeToShowDeathPanel = 0 });
         var hud = root.Add(new VRHUDManager { panels = panels });
 
         scene.FrontEnd.Screens.HoldOverThings(
@@ -38,8 +43,8 @@ internal static class VrHud
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             CampfireWindow.RestTimer().Docked(Dock.TopLeft, 0).Shifted(0, -VitalsHeight).Hidden().As(out var restTimer),
             Hint(hud),
-            Turn(Icons.ArrowLeft).Docked(Dock.Left, 0).Hidden().As(out var left),
-            Turn(Icons.ArrowRight).Docked(Dock.Right, 0).Hidden().As(out var right));
+            Turn(Icons.ArrowLeft).Docked(Dock.Left, 0).Shifted(0, TurnHeight).Hidden().As(out var left),
+            Turn(Icons.ArrowRight).Docked(Dock.Right, 0).Shifted(0, TurnHeight).Hidden().As(out var right));
         var turn = corners.Add(new TurnSign { left = left.Object, right = right.Object });
         corners.Add(new DisplaySettingSwitch(UserInterfaceDisplaySettings.PathIndicator, isWanted => turn.Enabled = isWanted));
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue(530).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));

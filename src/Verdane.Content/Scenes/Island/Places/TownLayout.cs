@@ -93,7 +93,7 @@ internal static class TownLayout
         site.Put(CampProps.NoticeBoard, 7.5f, -16, 150);
         site.Put(StreetProps.LampPost, 6, -22, East);
         site.Put(StreetProps.EvacuationDesk, 8.4f, -20.6f, 65);
-        foreach (var (x, z) in ((float, float)[])[(12.9f, -11.2f), (19.1f, -11.2f), (21.5f, -18.2f)])
+        foreach (var (x, z) in ((float, float)[])[(12.9f, -11.2f), (19.1f, -11.2f), (21, -17)])
             site.Put(StreetProps.Planter, x, z, x * 30);
         site.Put(Trees.Maples[0], 29, -13);
         site.Put(Trees.Maples[1], 30, -27);

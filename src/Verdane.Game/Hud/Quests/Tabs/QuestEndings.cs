@@ -3,8 +3,9 @@ namespace Verdane.Game.Hud;
 /// <summary>Tells how each story quest ended, as soon as the player has the peace to read it.</summary>
 public sealed class QuestEndings : Component
 {
-    private const float SecondsToRead = 6;
-    private const float SecondsPerLetter = 0.06f;
+    /// <summary>Whoever reads along is done when the last letter has been typed.</summary>
+    private const float SecondsToRead = 3;
+    private const float SecondsPerLetter = 0.05f;
 
     private readonly Queue<StoryQuest> untold = [];
     private float timeLeft;

@@ -80,9 +80,8 @@ public sealed class MeleeBehavior : WeaponBehavior
     {
         if (OwnersPlayerController?.MovementTransformRoot is not { } holder)
             return;
-        var center = holder.Position + holder.Rotation * characterToMeleeHitboxOffset;
-        var count = Probe.CastBoxAll(center, boxCastSize, holder.Rotation, holder.Forward, sweepHits, 2 * boxCastSize.Z, DamageIgnoreMask);
-        foreach (var hit in sweepHits.AsSpan(0, count))
+        var center = SweepCenter(holder.Pose);
+        foreach (var hit in Sweep(holder.Pose))
         {
             var struck = hit.Collider;
             if (struck.GetInParents<IDamageable>() is { } target && TryClaim(target))
@@ -91,6 +90,18 @@ public sealed class MeleeBehavior : WeaponBehavior
 
         // A pooled weapon outlives the map, which these would keep in memory.
         Array.Clear(sweepHits);
+    }
+
+    /// <summary>Whether a swing would hit somebody if the holder turned to them.</summary>
+    public bool Reaches(Transform target)
+    {
+        if (OwnersPlayerController?.MovementTransformRoot is not { } holder)
+            return false;
+        var isReached = false;
+        foreach (var hit in Sweep(new Pose(holder.Position, (target.Position - holder.Position).Yaw)))
+            isReached |= hit.Collider.Object.IsInside(target.Object);
+        Array.Clear(sweepHits);
+        return isReached;
     }
 
     protected override void EndUse() => wasSlashSoundPlayed = false;
@@ -116,6 +127,15 @@ public sealed class MeleeBehavior : WeaponBehavior
     {
         StopFollowingAnimation();
         base.OnDestroy();
+    }
+
+    private Vector3 SweepCenter(Pose holder) => holder.Position + holder.Rotation * characterToMeleeHitboxOffset;
+
+    private Span<CastHit> Sweep(Pose holder)
+    {
+        var count = Probe.CastBoxAll(
+            SweepCenter(holder), boxCastSize, holder.Rotation, holder.Forward, sweepHits, 2 * boxCastSize.Z, DamageIgnoreMask);
+        return sweepHits.AsSpan(0, count);
     }
 
     private void StopFollowingAnimation()

@@ -169,7 +169,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
         chatIconImage.Sprite = isOpened ? closeChatIcon : openChatIcon;
         chatRaycastTargetImage.Enabled = isOpened;
         mask.Enabled = !isOpened;
-        scrollRect.Bar?.Object.SetActive(isOpened);
+        scrollRect.Bar?.Object.GetOrAdd<UiGroup>().Show(isOpened);
         SetFocused(isOpened);
         input.Object.SetActive(isOpened);
         sendButton.Object.SetActive(isOpened);

@@ -74,10 +74,12 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
 
         GetTargets(viewer);
 
-        // A throw is dear, so it never turns to somebody whom the player does not face.
+        // A throw is dear: it goes to somebody whom the player does not face only if they press close and nobody is ahead.
         var forcingDistance = thrown is not null || IsAimedByHand ? (float?)null : isRange ? distanceToForceChooseTarget : BladesReach;
         var cone = IsAimedByHand ? HandAimedCone : isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
         var target = ChooseInSight(new TargetChoice(viewer, Range, cone, forcingDistance));
+        if (target is null && thrown is not null && !IsAimedByHand)
+            return NearestAttacker(viewer.Position);
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
         return target ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(viewer) : null);
     }
@@ -123,6 +125,19 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         }
 
         return first;
+    }
+
+    private Transform? NearestAttacker(Vector3 position)
+    {
+        var (nearest, distance) = ((Transform?)null, distanceToForceChooseTarget);
+        foreach (var enemy in ZombieManager.Instance.Enemies)
+        {
+            var away = Vector3.Distance(enemy.Transform.Position, position);
+            if (enemy is { IsAlive: true, isAggressive: true } && away < distance && !IsBehindWall(enemy.Transform))
+                (nearest, distance) = (enemy.Transform, away);
+        }
+
+        return nearest;
     }
 
     private Transform? Choose(TargetChoice choice)

@@ -15,7 +15,11 @@ public sealed class TopDownTargetMarker : Component
 
     private float scale = 1;
 
+    /// <summary>Whom an attack would turn to.</summary>
     public Transform? Target { get; private set; }
+
+    /// <summary>Whether the weapon in hand reaches the target from here, which the ring promises.</summary>
+    public bool IsInReach { get; private set; }
 
     protected override void OnLateFrame()
     {
@@ -29,14 +33,22 @@ public sealed class TopDownTargetMarker : Component
                 target = null;
         }
 
-        scale = target == Target ? Scalar.Mix(scale, 1, Time.Delta * SettlingRate) : ArrivalScale;
-        Target = target;
-        ring.Enabled = target is not null;
-        if (target is null)
+        var isInReach = target is not null && Reaches(inventory.DominantHandItem, target);
+        scale = target == Target && isInReach == IsInReach ? Scalar.Mix(scale, 1, Time.Delta * SettlingRate) : ArrivalScale;
+        (Target, IsInReach) = (target, isInReach);
+        ring.Enabled = isInReach;
+        if (target is null || !isInReach)
             return;
 
         ring.Tint = playerController.IsAimimgOrUsing ? aimingColor : readyColor;
         ring.Transform.Pose = new Pose(target.Position, Time.Now * DegreesPerSecond);
         ring.Transform.LocalScale = new Vector3(scale, 1, scale);
     }
+
+    private bool Reaches(ItemBehavior? held, Transform target) => held switch
+    {
+        MeleeBehavior blade => blade.Reaches(target),
+        FirearmBehavior gun => Vector3.Distance(playerController.MovementTransformRoot.Position, target.Position) <= gun.BulletsRange,
+        _ => true,
+    };
 }

@@ -17,7 +17,6 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
 
     private bool isThrowing;
     private Vector3 targetPosition;
-    private Vector3 previousThrowDirection;
 
     public bool IsActive =>
         inventoryController is { IsHoldingDroppable: true, DominantHandItem: { ItemType: ItemType.Ammo, IsLive: true } };
@@ -42,10 +41,10 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
     {
         var start = throwingStart.Position;
         target = GetThrowingRealTargetPosition(target);
-        previousThrowDirection = (target - start).Flat;
         startVelocity = ObliqueThrowMovementController.CalculateVelocity(start, target, maxHeightMultiplier, out maxHeight);
     }
 
+    /// <summary>Where a throw at a point comes down: no further than the player can throw, and not at their own feet.</summary>
     public Vector3 GetThrowingRealTargetPosition(Vector3 point)
     {
         var start = throwingStart.Position;
@@ -54,7 +53,7 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
         if (distance > distanceRange.Max)
             point = start + offset.Normalized * distanceRange.Max;
         else if (distance < distanceRange.Min)
-            point = start + (previousThrowDirection == Vector3.Zero ? offset.Normalized * distanceRange.Min : previousThrowDirection);
+            point = start + (distance > 0 ? offset.Normalized : autoTargettingController.Heading) * distanceRange.Min;
         return GetPositionSnappedToWorldHeight(point);
     }
 
@@ -91,8 +90,6 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
         if (isAiming != ShouldActiveCurve && IsActive)
             inventoryController.DominantHandItem!.ActionType = isAiming ? ItemAction.ThrowingAim : ItemAction.Idle;
         ShouldActiveCurve = isAiming;
-        if (!isAiming)
-            previousThrowDirection = Vector3.Zero;
     }
 
     private Vector3 GetPositionSnappedToWorldHeight(Vector3 point) =>

@@ -4,6 +4,9 @@ namespace Verdane.Game.VrPlayer;
 [RunOrder(RunOrderAttribute.Late + 30)]
 public sealed class ForearmAligner : Component
 {
+    /// <summary>Any longer, the arm of a hand that was knocked away would lie across the view.</summary>
+    private const float FurthestStretch = 2;
+
     [Wired] internal Transform leftForearm;
     [Wired] internal Transform rightForearm;
     [Wired] internal Transform leftElbow;
@@ -28,6 +31,6 @@ public sealed class ForearmAligner : Component
         if (way == Vector3.Zero)
             return;
         forearm.Rotation = Quaternion.Between(hand.Forward, way) * hand.Rotation;
-        forearm.LocalScale = Vector3.One with { Z = MathF.Max(1, way.Length() / forearmLength) };
+        forearm.LocalScale = Vector3.One with { Z = Scalar.Clamp(way.Length() / forearmLength, 1, FurthestStretch) };
     }
 }

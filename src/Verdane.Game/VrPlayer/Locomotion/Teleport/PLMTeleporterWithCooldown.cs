@@ -10,6 +10,8 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
     /// <summary>Nearer, a wall would be all that the player sees.</summary>
     private const float ClearView = 0.8f;
 
+    private const float FingerLength = 0.1f;
+
     /// <summary>Nobody waits for ever, however slowed.</summary>
     private const float SlowestPace = 0.25f;
 
@@ -91,6 +93,15 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
         {
             mark.Transform.Position = surface.Point;
         }
+    }
+
+    /// <summary>Draws the curve from the fingertips on. Its own points begin half a metre ahead.</summary>
+    protected override void UpdateLineRenderer(int count)
+    {
+        LineRenderer.PointCount = count + 1;
+        LineRenderer.Points[0] = Origin + (LineRendererPoints[0] - Origin).LimitedTo(FingerLength);
+        for (var i = 0; i < count; i++)
+            LineRenderer.Points[i + 1] = LineRendererPoints[i];
     }
 
     /// <summary>The marker colours the curve too.</summary>

@@ -53,10 +53,11 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
             if (target.OrNull() is not { } goal || Player is not { } player)
                 return null;
 
-            foreach (var corner in path)
+            // The first is where the line begins, right before the player.
+            for (var index = 1; index < path.Length; index++)
             {
-                if (Vector3.Distance(corner, player.Position) > startingDistance)
-                    return corner;
+                if (Vector3.Distance(path[index], player.Position) > startingDistance)
+                    return path[index];
             }
 
             return goal.Position;
