@@ -40,6 +40,7 @@ public class PanelScenarios
         await OpenMenu(game);
         await ClaimADailyQuest(game);
         await ReadAmongEnemies(game);
+        await LeaveAChoice(game);
         await Trade(game);
         await Store(game);
         await Die(game);
@@ -187,6 +188,22 @@ public class PanelScenarios
         foe.Object.Destroy();
         game.Player.Health.SetImmortality(false);
         await game.Press(Key.Escape);
+    }
+
+    /// <summary>The key that opens the menu closes first what is open.</summary>
+    private static async Task LeaveAChoice(PlayedGame game)
+    {
+        game.Character.Stats[SideActivityType.Climbing] = 1;
+        await game.TeleportBeside(Islanders.Mike.Post.Position, 1.6f);
+        await game.LookAt(() => Islanders.Mike.Post.Position + Vector3.Up * 1.5f);
+        await game.Seconds(1);
+        await game.Press(Key.F);
+        var badge = HUDManager.Instance.NpcBadgeController;
+        await game.Until(() => badge.OpenChoice is not null, timeout: 3);
+        await Picture(game, "choice");
+        await game.Press(Key.Escape);
+        await game.Seconds(0.3f);
+        Assert.True(badge.OpenChoice is null && badge.Prompt is not null && !game.IsMenuOpen);
     }
 
     private static async Task Trade(PlayedGame game)
