@@ -247,7 +247,7 @@ public class PanelScenarios
         await game.TeleportToOpenGround();
         game.Player.Health.SetImmortality(false);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Hunger });
-        await game.UntilShown("Wake up somewhere safe", timeout: 0.5f);
+        await game.UntilSaid("Respawn_AtCamp", timeout: 0.5f);
         await game.Seconds(0.3f);
         await Picture(game, "death");
         await game.Click("DeathPanel/Respawn");
