@@ -211,6 +211,7 @@ public class SideBySideScenarios
         await game.RightHand.Throw(friend + Vector3.Up);
         await Compare(game, "is caught");
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
+        Assert.DoesNotContain(Stage.FindAll<NetworkItemController>(), static left => left.ItemId == GameItems.Bandage.Id);
         await game.Until(() => beans.Require<ItemBehavior>().GetInParents<NetworkItemController>() is { HasAuthority: true, IsGrabbed: false });
         await game.Seconds(1);
         await game.StandBefore(beans.Transform.Position);
@@ -220,6 +221,7 @@ public class SideBySideScenarios
     /// <summary>Out of the air, before the thrower's game can have heard of it.</summary>
     private static async Task CatchAndLeave(PlayedGame game, PLMGrabbable beans)
     {
+        await WearBandage(game);
         var container = beans.GetInParents<NetworkItemController>()!;
         await Compare(game, "is about to throw");
         await game.Until(() => !container.IsGrabbed);
@@ -228,6 +230,16 @@ public class SideBySideScenarios
         await Compare(game, "is caught");
         Assert.Equal(beans, game.RightHand.Held);
         game.Crash();
+    }
+
+    /// <summary>In frames so long that the button is up before the fingers open. Nobody else is to get at it, now or later.</summary>
+    private static async Task WearBandage(PlayedGame game)
+    {
+        await game.TakeInHand(GameItems.Bandage);
+        var usual = GameProcess.FrameLength;
+        GameProcess.FrameLength = 0.1f;
+        await game.RightHand.UseHolster(6);
+        GameProcess.FrameLength = usual;
     }
 
     /// <summary>Nobody can be hurt in this room, so a blow does not take the player up to a friend.</summary>
