@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Verdane.Engine;
 
 /// <summary>Owns the frame. There is one at a time in a process, and it is the same with a window or without.</summary>
@@ -42,6 +44,7 @@ public sealed class EngineHost : IDisposable
         var outer = mainThread.Enter();
         try
         {
+            FrameWatch.Tell(this, "between frames");
             Time.BeginFrame(elapsed);
             Simulate();
             Present();
@@ -98,15 +101,20 @@ public sealed class EngineHost : IDisposable
         stage.Dispatcher.RunBeforeRender();
         ForEachSystem(static system => system.BeforeDraw());
         Drawing?.Invoke();
+        FrameWatch.Tell(this, "drawing");
         scheduler.Resume(WaitKind.EndOfFrame);
         stage.Destructions.DestroyDue();
+        FrameWatch.Tell(this, "destroying");
         ForEachSystem(static system => system.EndFrame());
     }
 
-    private void ForEachSystem(Action<EngineSystem> point)
+    private void ForEachSystem(Action<EngineSystem> point, [CallerArgumentExpression(nameof(point))] string work = "")
     {
         foreach (var system in systems)
+        {
             Callbacks.Run(point, system, system);
+            FrameWatch.Tell(system, work);
+        }
     }
 
     private void Broadcast(Action<Component> hook, bool includeInactive = false) => Run(() =>

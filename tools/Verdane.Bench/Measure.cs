@@ -19,6 +19,12 @@ internal static class Measure
             ? float.Parse(given[(name.Length + 1)..], CultureInfo.InvariantCulture)
             : usual;
 
+    /// <summary>With <c>explain=1</c> on the command line, the longest frames are explained.</summary>
+    public static bool Explains => Option("explain", 0) != 0;
+
+    /// <summary>A lone player's clock is virtual while frames are explained, so that a busy machine adds no work to them.</summary>
+    public static GameSetup Explained(GameSetup setup) => Explains ? setup with { ExplainsFrames = true, RealTime = false } : setup;
+
     public static void Report(string figure, double value) => Console.WriteLine(FormattableString.Invariant($"{figure} {value:0.###}"));
 
     /// <summary>Repeats the work until the JIT has had time to optimise it.</summary>

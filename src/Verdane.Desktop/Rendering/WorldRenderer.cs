@@ -182,7 +182,9 @@ public sealed class WorldRenderer : IRenderDevice
         });
         var lighting = ShaderVariant.LitBy(seen, Device);
         drawer.CutsAway = seen.Opening.Radius > 0 || seen.Focus is null;
+        drawer.MarksFigures = OutlinePass.AreHiddenByFigures(seen);
         drawer.Draw(seen.Draws.Solids, lighting);
+        drawer.MarksFigures = false;
         if (camera.Backdrop == Backdrop.Sky && !Device.IsBrokenOff)
             sky.Draw(seen);
 

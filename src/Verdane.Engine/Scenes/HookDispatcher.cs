@@ -50,6 +50,7 @@ internal sealed class HookDispatcher
                 component.RunStart();
                 if (component.IsLive)
                     Add(component);
+                FrameWatch.Tell(component, "start");
             }
 
             starting.Clear();
@@ -67,7 +68,10 @@ internal sealed class HookDispatcher
     private void Run<TCall>(HookList list) where TCall : struct, HookList.ICall
     {
         RunStarts();
-        list.Run<TCall>();
+        if (FrameWatch.IsOn)
+            list.Run<WatchedCall<TCall>>();
+        else
+            list.Run<TCall>();
     }
 
     private struct PhysicsStepCall : HookList.ICall
@@ -88,5 +92,14 @@ internal sealed class HookDispatcher
     private struct BeforeRenderCall : HookList.ICall
     {
         public static void Call(Component component) => component.RunBeforeRender();
+    }
+
+    private struct WatchedCall<TCall> : HookList.ICall where TCall : struct, HookList.ICall
+    {
+        public static void Call(Component component)
+        {
+            TCall.Call(component);
+            FrameWatch.Tell(component, typeof(TCall).Name);
+        }
     }
 }

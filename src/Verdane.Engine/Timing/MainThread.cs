@@ -38,6 +38,8 @@ public sealed class MainThread : SynchronizationContext
             {
                 Log.Exception(exception);
             }
+
+            FrameWatch.Tell(work.State ?? work.Callback, "posted work");
         }
     }
 }

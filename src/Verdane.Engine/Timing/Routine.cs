@@ -22,6 +22,9 @@ public sealed class Routine : Operation
 
     public bool IsRunning => !isStopped;
 
+    /// <summary>The innermost steps under way; null once it is over.</summary>
+    internal IEnumerator<Wait>? Steps => steps;
+
     /// <summary>Runs its <c>finally</c> blocks. A routine that stops itself runs on to its next wait.</summary>
     public void Stop()
     {

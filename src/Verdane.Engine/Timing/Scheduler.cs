@@ -45,7 +45,13 @@ internal sealed class Scheduler
     public void Resume(WaitKind phase)
     {
         for (int index = 0, count = routines.Count; index < count; index++)
+        {
+            var steps = routines[index].Steps;
             routines[index].Poll(phase);
+            if (steps is not null)
+                FrameWatch.Tell(steps, "routine");
+        }
+
         if (phase == WaitKind.EndOfFrame)
             routines.RemoveAll(static routine => !routine.IsRunning);
     }
@@ -53,7 +59,11 @@ internal sealed class Scheduler
     public void FireCalls()
     {
         for (int index = 0, count = calls.Count; index < count; index++)
+        {
             calls[index].Poll();
+            FrameWatch.Tell(calls[index].Owner, "delayed call");
+        }
+
         calls.RemoveAll(static call => !call.IsPending);
     }
 }

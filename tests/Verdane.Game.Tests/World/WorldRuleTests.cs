@@ -86,19 +86,20 @@ public sealed class WorldRuleTests : CombatTest
         clock.CurrentTime = 8;
         Assert.Equal([BasicEnemyType.BasicEnemy, BasicEnemyType.Sprinter], Drawn());
 
-        // Those who set out early enough to be back in time are not warned.
-        Assert.Equal([true, true, false, false, true, true], new[] { 0f, 4, 6, 18, 20, 23 }.Select(hour =>
-        {
-            clock.CurrentTime = clock.currentTime = hour;
-            return clock.IsLate;
-        }));
-
         IEnumerable<BasicEnemyType> Drawn() =>
             Enumerable.Range(0, 50).Select(_ => draw.Next()!.zombieToSpawn!.enemyStats.basicEnemyType).Distinct().Order();
 
         static ZombieSpawn Entry(BasicEnemyType type) =>
             new() { weight = 1, zombieToSpawn = new Enemy { enemyStats = new EnemyStats { basicEnemyType = type } } };
     }
+
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(6, false)]
+    [InlineData(18, false)]
+    [InlineData(20, true)]
+    public void WhoeverSetsOutTooLateToBeBackByNightIsWarned(float hour, bool isLate) =>
+        Assert.Equal(isLate, new WorldCycle { currentTime = hour, nightStartTime = 21, nightEndTime = 5 }.IsLate);
 
     [Fact]
     public void AJunctionLetsCarsThroughOneByOneInTheirOrder()

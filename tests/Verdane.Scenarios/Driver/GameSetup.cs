@@ -29,6 +29,9 @@ public sealed record GameSetup
     /// <summary>How long a script that has no end of its own goes on.</summary>
     public float PlaySeconds { get; init; }
 
+    /// <summary>Has the longest frames of a measured stretch explained, which makes all of them longer.</summary>
+    public bool ExplainsFrames { get; init; }
+
     /// <summary>The part of the story for a script that can play any, from 1.</summary>
     public int FirstQuest { get; init; } = 1;
 

@@ -13,8 +13,12 @@ internal static class FrameRecord
     public static async Task<List<FrameCost>> RecordFrames(this PlayedGame game, float seconds)
     {
         var costs = new List<FrameCost>((int)(seconds * 120));
+
+        // What the recording itself allocates belongs to no frame of the game: not its list, and no wait for each frame.
+        await Wait.Frame;
+        using var diary = game.Setup.ExplainsFrames ? new FrameDiary(game) : null;
         game.FrameEnded += costs.Add;
-        await game.Seconds(seconds);
+        await Wait.RealSeconds(seconds);
         game.FrameEnded -= costs.Add;
         return costs;
     }

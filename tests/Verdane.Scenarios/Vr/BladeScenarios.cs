@@ -82,11 +82,13 @@ public class BladeScenarios
         Inputs.Keyboard.Release(back);
     }
 
-    /// <summary>Whoever steps up to strike stops at arm's length, and not in the other's face.</summary>
+    /// <summary>Whoever steps up to strike stops at arm's length, and not in the other's face. Their blows are as hard as ever.</summary>
     private static async Task StrikeInSlowFrames(PlayedGame game)
     {
-        await game.TakeInHand(GameItems.Knife);
-        var dummy = Stage.Find<TargetDummyHealth>()!.Transform;
+        var knife = (WeaponBehavior)await game.TakeInHand(GameItems.Knife);
+        var (victim, blows) = (Stage.Find<TargetDummyHealth>()!, new List<int>());
+        var dummy = victim.Transform;
+        victim.OnReceiveDamage += hit => blows.Add(hit.damage);
         await game.TeleportBeside(dummy.Position, 2.2f);
         await game.LookAt(() => dummy.Position + Vector3.Up * 1.6f);
         var usual = GameProcess.FrameLength;
@@ -99,6 +101,7 @@ public class BladeScenarios
 
         GameProcess.FrameLength = usual;
         Assert.InRange(Vector3.Distance(Camera.Main!.Transform.Position.Flat, dummy.Position.Flat), 0.7f, 1.1f);
+        Assert.True(blows.Average() > 0.85f * knife.WeaponStats.BaseDamage, $"Blows do {string.Join(", ", blows)}.");
     }
 
     private static async Task StepBackFrom(PlayedGame game, Template kind)

@@ -84,6 +84,14 @@ public class DeedScenarios
         await game.Frames();
         await game.LookAt(() => goal);
         await game.Until(() => !sign.right.IsActive && !sign.left.IsActive, timeout: 1);
+
+        // Whoever has run past somebody has them right behind.
+        var target = way.Target!.Position;
+        await game.TeleportBeside(target, 1);
+        await game.LookAt(() => 2 * game.Position - target + Vector3.Up * 1.5f);
+        await game.Until(() => sign.right.IsActive || sign.left.IsActive, timeout: 1);
+        game.Screenshot("goal-behind");
+        await game.Frames();
     }
 
     [Fact]

@@ -384,11 +384,16 @@ public class MeetingScenarios
     {
         var body = friend.PlayerModelsController.Object;
         var feet = friend.MovementTransformRoot;
-        await game.TeleportTo(feet.Position + new Vector3(0, 0, 2), facing: feet.Position);
+        await game.TeleportTo(feet.Position + new Vector3(0, 0, 1.3f), facing: feet.Position);
         await game.LookAt(() => feet.Position + Vector3.Up * 1.4f);
+        await game.Until(() => Stage.Find<PlayerInfoAboveHeadUI>() is not null, timeout: 3);
+        game.Screenshot("friends-talk");
+        await game.Frames(2);
+        Assert.InRange(Stage.Find<PlayerInfoAboveHeadUI>()!.Transform.Position.Y - feet.Position.Y, 1.9f, 2.1f);
         await game.Hold(Key.W, until: () => !body.IsActive, timeout: 4);
         await game.Frames(5);
         Assert.False(body.IsActive);
+        Assert.Null(Stage.Find<PlayerInfoAboveHeadUI>());
         await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0, 0, 2), facing: friend.MovementTransformRoot.Position);
         await game.Until(() => body.IsActive);
         await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);

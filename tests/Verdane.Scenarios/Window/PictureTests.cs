@@ -97,8 +97,20 @@ public sealed class PictureTests : WindowTest
         Look();
 
         Assert.True(IsRed(SeenAt(OnGround(0, 0, 2))));
-        Assert.True(CountAround(OnGround(2, 0, 2), 5, color => AreAlike(color, Color.Blue)) > 10);
+        Assert.True(CountLine(right: 2) > 10);
         Assert.True(SeenAt(OnGround(1.2f, 0, 2)) is { R: > 0.45f, B: > 0.45f and < 0.7f }, "The top is not lit grey.");
+
+        // Seen from somebody's eyes, a friend hides the line behind them, and not the one before them.
+        BentColumn(OnGround(-1.5f, -2.9f), Vector3.Up * 7);
+        var behind = BentColumn(OnGround(2.6f, 1.8f), Vector3.Up * 3);
+        Look();
+        Assert.Equal((0, true), (CountLine(right: -2), CountLine(right: 2) > 10));
+
+        Shore.Camera.Focus = new SceneObject("Player").At(behind).Transform;
+        Look();
+        Assert.True(CountLine(right: -2) > 10);
+
+        int CountLine(float right) => CountAround(OnGround(right, 0, 2), 5, color => AreAlike(color, Color.Blue));
     }
 
     [Fact]

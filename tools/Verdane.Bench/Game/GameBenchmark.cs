@@ -11,15 +11,21 @@ internal sealed class GameBenchmark : IBenchmark
 
     public void Run()
     {
-        using (var launch = new Scenario(Setup))
-        {
-            launch.Play(TimedLaunch.FirstVisit).Wait();
-            launch.Play(TimedLaunch.Return).Wait();
-            Console.WriteLine(launch.Note(Figures.Topic));
-        }
+        if (!Measure.Explains)
+            TimeLaunch();
 
-        using var fight = new Scenario(Setup with { PlaySeconds = Measure.Option("seconds", 300) });
+        using var fight = new Scenario(Measure.Explained(Setup with { PlaySeconds = Measure.Option("seconds", 300) }));
         fight.Play([.. Enumerable.Repeat<Script>(TownFight.Play, (int)Measure.Option("players", 8))]).Wait();
         Console.WriteLine(fight.Note(Figures.Topic));
+        if (Measure.Explains)
+            Console.Error.WriteLine(fight.Note(FrameDiary.Topic));
+    }
+
+    private static void TimeLaunch()
+    {
+        using var launch = new Scenario(Setup);
+        launch.Play(TimedLaunch.FirstVisit).Wait();
+        launch.Play(TimedLaunch.Return).Wait();
+        Console.WriteLine(launch.Note(Figures.Topic));
     }
 }

@@ -9,11 +9,13 @@ internal sealed class VrBenchmark : IBenchmark
 
     public void Run()
     {
-        using var town = new Scenario(new GameSetup
+        using var town = new Scenario(Measure.Explained(new GameSetup
         {
             Build = BuildKind.Vr, Windowed = true, RealTime = true, PlaySeconds = Measure.Option("seconds", 60),
-        });
+        }));
         town.Play([.. Enumerable.Repeat<Script>(TownFromTheEyes.Play, (int)Measure.Option("players", 4))]).Wait();
         Console.WriteLine(town.Note(Figures.Topic));
+        if (Measure.Explains)
+            Console.Error.WriteLine(town.Note(FrameDiary.Topic));
     }
 }

@@ -5,6 +5,9 @@ namespace Verdane.Content.Models;
 /// <summary>Containers that open. Their fronts face +Z and their lids hinge at the back.</summary>
 public static class Chests
 {
+    /// <summary>By the height of the whole.</summary>
+    private const float FloorHeight = 0.7f;
+
     public static readonly HingedProp Military = Case("Military case", new(1.2f, 0.42f, 0.6f), Olive, "AMMO", Yellow);
     public static readonly HingedProp Medical = Case("Medical case", new(0.8f, 0.36f, 0.5f), White, "+", Green);
     public static readonly HingedProp Toolbox = Case("Toolbox", new(0.8f, 0.32f, 0.42f), Red, "TOOLS", White);
@@ -15,6 +18,7 @@ public static class Chests
         new Model("Wooden chest", m =>
         {
             Hollow(m, 1, 0.45f, 0.6f, Wood).Solid();
+            Fill(m, 1, 0.45f, 0.6f);
             m.Block(0.08f, 0.45f, 0.03f, Iron, 0.008f).At(0.34f, 0, 0.3f).MirrorX().MirrorZ();
             m.Block(1.04f, 0.07f, 0.64f, Iron, 0.015f);
             m.Torus(0.07f, 0.014f, Iron, 6, 3).Turn(z: 90).At(0.52f, 0.28f, 0).MirrorX();
@@ -79,6 +83,7 @@ public static class Chests
         new Model(name, m =>
         {
             Hollow(m, size.X, size.Y, size.Z, paint).Solid();
+            Fill(m, size.X, size.Y, size.Z);
             m.Block(0.09f, size.Y, 0.09f, Iron, 0.02f).At(size.X / 2 - 0.03f, 0, size.Z / 2 - 0.03f).MirrorX().MirrorZ();
             m.Box(0.07f, 0.12f, 0.03f, Chrome, 0.008f).At(size.X * 0.3f, size.Y - 0.06f, size.Z / 2).MirrorX();
             m.Box(0.04f, 0.04f, size.Z * 0.4f, Rubber, 0.01f).At(size.X / 2 + 0.02f, size.Y * 0.7f, 0).MirrorX();
@@ -99,6 +104,18 @@ public static class Chests
         m.Block(0.05f, height, depth - 0.06f, color, 0.01f).At(width / 2 - 0.025f, 0, 0).MirrorX();
 
         // No grass grows through so high a floor.
-        m.Block(width - 0.04f, height * 0.7f, depth - 0.04f, color.Tone(0.5f));
+        m.Block(width - 0.04f, height * FloorHeight, depth - 0.04f, color.Tone(0.5f));
     }).Shade();
+
+    /// <summary>
+    /// Lays blankets and a parcel in it. Without them it would look empty, whatever its window lists. Nothing among them looks like loot.
+    /// </summary>
+    private static void Fill(MeshBuilder m, float width, float height, float depth)
+    {
+        var (floor, room) = (height * FloorHeight, height * (1 - FloorHeight));
+        m.Block(width * 0.42f, room * 0.7f, depth * 0.7f, Olive, 0.02f).Turn(y: 4).At(-width * 0.23f, floor, 0);
+        m.Block(width * 0.32f, room * 0.75f, depth * 0.36f, Canvas, 0.01f).Turn(y: -9).At(width * 0.22f, floor, -depth * 0.2f);
+        var (roll, end) = (room * 0.38f, new Vector3(width * 0.05f, floor + room * 0.38f, depth * 0.22f));
+        m.Limb(end, end + Vector3.UnitX * (width * 0.36f), roll, roll, Denim, 8);
+    }
 }

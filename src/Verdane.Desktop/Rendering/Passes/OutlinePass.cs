@@ -10,8 +10,15 @@ internal sealed class OutlinePass(GraphicsDevice device, BatchDrawer drawer)
 {
     private const int Directions = 8;
     private const float ReferenceHeight = 1080;
+    private const uint TakenBit = 1;
 
     private readonly GL gl = device.Gl;
+
+    /// <summary>
+    /// To somebody's own eyes, the lines would be drawn across the friend who stands before them. From above, they are all that shows of
+    /// what lies behind a figure.
+    /// </summary>
+    public static bool AreHiddenByFigures(CameraView view) => view.Focus is null && view.Draws.Outlines.Count > 0;
 
     public void Draw(CameraView view)
     {
@@ -21,28 +28,39 @@ internal sealed class OutlinePass(GraphicsDevice device, BatchDrawer drawer)
         var batches = view.Draws.Outlined.Batches;
         drawer.Send(view.Draws.Outlined);
         gl.Enable(EnableCap.StencilTest);
-        gl.StencilFunc(StencilFunction.Notequal, 1, 1);
+        gl.StencilFunc(StencilFunction.Notequal, (int)TakenBit, TakenBit);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         foreach (var batch in batches)
             Draw(batch, default, Vector2.Zero, times: 1);
 
-        foreach (var (outline, run) in view.Draws.Outlines)
-        {
-            var reach = new Vector2(1 / view.Camera.Aspect, 1) * (outline.Width * 2 / ReferenceHeight);
-            foreach (var batch in batches[run])
-                Draw(batch, outline.Color, reach, Directions);
-        }
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Incr);
+        DrawLines(view, besideFigures: true);
+        if (AreHiddenByFigures(view))
+            DrawLines(view, besideFigures: false);
 
         gl.Disable(EnableCap.StencilTest);
     }
 
+    /// <summary>Draws the lines where no figure is seen, or else where one is, which then hides those behind it.</summary>
+    private void DrawLines(CameraView view, bool besideFigures)
+    {
+        gl.StencilFunc(StencilFunction.Equal, besideFigures ? 0 : (int)BatchDrawer.FigureBit, TakenBit | BatchDrawer.FigureBit);
+        foreach (var (outline, run) in view.Draws.Outlines)
+        {
+            var reach = new Vector2(1 / view.Camera.Aspect, 1) * (outline.Width * 2 / ReferenceHeight);
+            foreach (var batch in view.Draws.Outlined.Batches[run])
+                Draw(batch, outline.Color, reach, Directions, isHidden: !besideFigures);
+        }
+    }
+
     /// <summary>The shader shifts each repeat an eighth of a turn further round.</summary>
-    private void Draw(DrawBatch batch, Color color, Vector2 reach, int times)
+    private void Draw(DrawBatch batch, Color color, Vector2 reach, int times, bool isHidden = false)
     {
         if (device.IsBrokenOff)
             return;
 
         var program = drawer.Prepare(batch, new ShaderVariant(ShaderFeatures.Outlining), (uint)times);
+        device.SetDepth(test: isHidden, write: false);
         program.Set("outlineColor", color);
         program.Set("reach", reach);
         drawer.Issue(batch, times);

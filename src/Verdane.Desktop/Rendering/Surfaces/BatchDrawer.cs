@@ -5,6 +5,9 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>Draws batches of meshes with the surface shader, one instanced call a batch.</summary>
 internal sealed unsafe class BatchDrawer
 {
+    /// <summary>The bit of the stencil that says where a figure is seen.</summary>
+    public const uint FigureBit = 2;
+
     private const uint FirstInstanceAttribute = 7;
 
     /// <summary>Few enough that the meshes among them take little memory while they are prepared together.</summary>
@@ -36,6 +39,19 @@ internal sealed unsafe class BatchDrawer
     /// <summary>Whether what stands in front of the focus opens up.</summary>
     public bool CutsAway { get; set; }
 
+    /// <summary>Whether what is drawn notes in the stencil where it is a figure, and where it hides one.</summary>
+    public bool MarksFigures
+    {
+        get;
+        set
+        {
+            field = value;
+            device.Set(EnableCap.StencilTest, value);
+            if (value)
+                gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        }
+    }
+
     public void SendBones(ReadOnlySpan<AffineRows> bones)
     {
         if (!bones.IsEmpty)
@@ -58,6 +74,8 @@ internal sealed unsafe class BatchDrawer
                 PrepareNewMeshes(batches[i..Math.Min(i + BatchesAtOnce, batches.Length)], pass);
 
             Prepare(batches[i], pass);
+            if (MarksFigures)
+                gl.StencilFunc(StencilFunction.Always, (batches[i].Style & DrawStyle.Skinned) != 0 ? (int)FigureBit : 0, FigureBit);
             Issue(batches[i]);
         }
     }

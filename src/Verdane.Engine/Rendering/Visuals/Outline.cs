@@ -1,6 +1,9 @@
 namespace Verdane.Engine.Rendering;
 
-/// <summary>Draws a line around the meshes of its object and of the object's children, also through whatever hides them.</summary>
+/// <summary>
+/// Draws a line around the meshes of its object and of the object's children, also through whatever hides them. Only figures hide it, and
+/// only from a camera without a focus, which looks out of somebody's eyes.
+/// </summary>
 public sealed class Outline : Component
 {
     public Color Color { get; set; } = Color.White;

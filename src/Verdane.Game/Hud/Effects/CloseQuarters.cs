@@ -26,6 +26,9 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     private const float SecondsInTheWild = 10;
     private const float RestingPace = 0.2f;
 
+    /// <summary>Whoever turns any further, in degrees, looks for something, or turns to somebody.</summary>
+    private const float FurthestGlance = 15;
+
     /// <summary>What just happened, at the top of the view.</summary>
     internal VRNotificationDisplayController? announcements;
 
@@ -34,6 +37,7 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     private float threatEnd;
     private float restStart;
     private Vector3 lastPosition;
+    private Vector3 lastGaze;
 
     public static bool IsFighting => Current is { } fight && Time.Now < fight.fightEnd;
 
@@ -79,6 +83,11 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         if (IsBusy(player) || (position - lastPosition).Flat.Length() > RestingPace * Time.Delta)
             restStart = Time.Now;
         lastPosition = position;
+
+        // In a headset this takes no control.
+        var gaze = CameraController.Instance.MainCamera.Transform.Forward;
+        if (Vector3.Angle(gaze, lastGaze) > FurthestGlance)
+            (restStart, lastGaze) = (Time.Now, gaze);
         if (Time.Frame % FramesBetweenChecks == 0)
             LookRound(position);
     }

@@ -51,6 +51,17 @@ public sealed class HitDirectionIndicator : Component, IMotionDriver, IClipEvent
             return;
         var ahead = isRelativeToCamera ? CameraController.Instance.MainCamera.Transform.Forward : player!.Forward;
         var toEnemy = enemy!.Position - player!.Position;
-        indicatorRectTransform.Transform.LocalEuler = new Vector3(0, 0, Scalar.Wrap(ahead.Yaw - toEnemy.Yaw, 360));
+        var turn = FindBelowView() is { } way ? MathF.Atan2(-way.X, way.Y) * Scalar.ToDegrees : ahead.Yaw - toEnemy.Yaw;
+        indicatorRectTransform.Transform.LocalEuler = new Vector3(0, 0, Scalar.Wrap(turn, 360));
+    }
+
+    /// <summary>The way on the screen to somebody in front of the player who is too low to be seen, such as what crawls at their feet.</summary>
+    private Vector2? FindBelowView()
+    {
+        if (enemy!.Object.Get<Collider>()?.Bounds is not { } body)
+            return null;
+        var camera = CameraController.Instance.MainCamera;
+        var top = camera.ToViewport(body.Center with { Y = body.Max.Y });
+        return top is { Z: > 0, Y: < 0 } ? new Vector2((top.X - 0.5f) * camera.Aspect, top.Y - 0.5f) : null;
     }
 }

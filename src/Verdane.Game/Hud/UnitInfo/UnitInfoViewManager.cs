@@ -104,6 +104,9 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     protected virtual Vector3 ConvertWorldPositionToUiPosition(Vector3 worldPos) => MainCam.ToScreen(worldPos) with { Z = 0 };
 
+    /// <summary>Where the name of another player hangs.</summary>
+    protected virtual Vector3 PlaceName(Vector3 worldPos) => ConvertWorldPositionToUiPosition(worldPos);
+
     protected virtual Quaternion GetRotationOfUi(Vector3 worldPos) => Quaternion.Identity;
 
     protected virtual float GetScaleOfUI(Vector3 worldPos) => ScaleAt(Vector3.DistanceSquared(worldPos, MainCam.Transform.Position));
@@ -134,9 +137,9 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         }
 
         foreach (var info in panels)
-            SetToScreen(info);
+            SetToScreen(info, isName: false);
         foreach (var info in playerInfoPanels.Values)
-            SetToScreen(info);
+            SetToScreen(info, isName: true);
         SortPanels();
     }
 
@@ -181,7 +184,7 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         usedUnitInfo.RemoveAll(used => used.Popup == popup);
     }
 
-    private void SetToScreen(HudInfo info)
+    private void SetToScreen(HudInfo info, bool isName)
     {
         var worldPos = info.Anchor.Position;
 
@@ -191,7 +194,8 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         info.CanvasGroup.Alpha = isShown ? 1 : 0;
         if (!isShown)
             return;
-        info.Panel.Transform.Pose = new Pose(ConvertWorldPositionToUiPosition(worldPos), GetRotationOfUi(worldPos));
+        info.Panel.Transform.Pose = new Pose(
+            isName ? PlaceName(worldPos) : ConvertWorldPositionToUiPosition(worldPos), GetRotationOfUi(worldPos));
         info.Panel.Transform.LocalScale = new Vector3(GetScaleOfUI(worldPos));
         info.DistanceToCam = Vector3.DistanceSquared(worldPos, MainCam.Transform.Position);
     }

@@ -7,8 +7,8 @@ public sealed class TurnSign : Component
     private const float OutOfView = 42;
     private const float StillOutOfView = 30;
 
-    /// <summary>Whoever stands on the spot need not turn to it.</summary>
-    private const float Nearest = 1.5f;
+    /// <summary>Whoever stands on the spot need not turn to it. Somebody right behind the player is further away.</summary>
+    private const float Nearest = 0.4f;
 
     [Wired] internal SceneObject left;
     [Wired] internal SceneObject right;

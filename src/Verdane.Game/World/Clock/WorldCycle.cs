@@ -75,7 +75,7 @@ public sealed partial class WorldCycle : NetComponent
     }
 
     /// <summary>Whether somebody who sets out now will meet those who are stronger by night.</summary>
-    public bool IsLate => IsNight || CurrentTime >= nightStartTime - HoursOfEvening;
+    public bool IsLate => CurrentTime <= nightEndTime || CurrentTime >= nightStartTime - HoursOfEvening;
 
     public WeatherType CurrentWeatherType
     {

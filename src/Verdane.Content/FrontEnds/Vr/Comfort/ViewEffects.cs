@@ -13,7 +13,9 @@ internal static class ViewEffects
     private static readonly Sprite Hit = ScreenEffects.Edges("HitEdges", ScreenEffects.Blood.WithAlpha(0.65f), reach: 0.38f);
     private static readonly Sprite Dying = ScreenEffects.Edges("DyingEdges", ScreenEffects.Blood.WithAlpha(0.55f), reach: 0.24f);
     private static readonly Sprite Burning = ScreenEffects.Edges("BurningEdges", Color.Hex(0xE0701A).WithAlpha(0.5f), reach: 0.4f);
-    private static readonly Sprite Poisoned = ScreenEffects.Edges("PoisonedEdges", Palette.Toxic.WithAlpha(0.4f), reach: 0.4f);
+
+    /// <summary>It stays for as long as the poison does, and so leaves more of the view clear.</summary>
+    private static readonly Sprite Poisoned = ScreenEffects.Edges("PoisonedEdges", Palette.Toxic.WithAlpha(0.4f), reach: 0.2f);
 
     public static List<ScreenEffectBase> Add(SceneObject root) =>
     [

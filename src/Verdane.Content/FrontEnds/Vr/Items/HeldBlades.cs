@@ -9,6 +9,9 @@ internal static class HeldBlades
     /// <summary>How far a handle goes on above the fist before the blade begins, in metres.</summary>
     private const float HandleEnd = 0.07f;
 
+    /// <summary>The metres a second that a full swing has reached when it meets somebody at arm's length. No blow can do more.</summary>
+    private const float FullSwing = 5;
+
     public static void Add(MeleeParts parts)
     {
         var root = parts.Root;
@@ -19,6 +22,7 @@ internal static class HeldBlades
             hitSoundPlayer = ItemParts.Sounds(root, parts.Impacts),
         });
         weapon.plmGrabbable = root.Require<PLMGrabbable>();
+        weapon.weaponVelocityRange = weapon.weaponVelocityRange with { Max = FullSwing };
 
         var handle = root.Require<BoxCollider>();
         var (low, high) = (handle.Center - handle.Size / 2, handle.Center + handle.Size / 2);

@@ -41,12 +41,15 @@ internal static class Company
         });
     }
 
-    /// <summary>Hangs the player's name low enough to be read by who stands before them.</summary>
-    public static void LowerName(PlayerDraft player)
+    /// <summary>
+    /// Hangs the player's name right over the head, where who stands before them can still read it, and has it go out of sight with the body.
+    /// </summary>
+    public static void HangName(PlayerDraft player)
     {
         var name = player.Find<PlayerInfoAboveHeadDisplay>();
         name.showsHits = false;
         name.Object.At(0, NameHeight, 0);
+        player.Find<PersonalBubble>().objectsToDisable.Add(name.Object);
     }
 
     private static List<RendererData> LooksOf(SceneObject owner) =>

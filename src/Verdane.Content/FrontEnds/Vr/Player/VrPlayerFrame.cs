@@ -75,10 +75,10 @@ internal static class VrPlayerFrame
         TwoHands.Add(player);
         SharedHands.Add(player);
         Lifebelt.Add(player);
-        Company.LowerName(player);
+        Company.HangName(player);
 
-        // A headset doesn't show who is behind the player, so they need time to turn.
-        player.Find<AggroTarget>().shortestDeath = 14;
+        // A headset doesn't show who is behind the player, so they need time to turn, and a blade only ever keeps one attacker busy.
+        player.Find<AggroTarget>().shortestDeath = 20;
     }
 
     private static PLMPlayerController AddWalk(SceneObject walker, SceneObject local, TrackedRig rig, PhysicsHand left, PhysicsHand right)

@@ -35,7 +35,7 @@ internal sealed class HandTutorial(SceneDraft scene)
 
     private static int Owned(Item item) => BackpackController.Instance.GetAmountOfItem(item.Id);
 
-    /// <summary>Whether the player has looked well away from where they looked when they were first told to.</summary>
+    /// <summary>Whether the player has looked away from where they looked when they were first told to.</summary>
     private static Func<bool> HasLookedRound()
     {
         Vector3? start = null;
@@ -44,7 +44,7 @@ internal sealed class HandTutorial(SceneDraft scene)
             if (!IsPlaying || Camera.Main is not { } eyes)
                 return false;
             start ??= eyes.Transform.Forward.Flat;
-            return Vector3.Angle(start.Value, eyes.Transform.Forward.Flat) > 30;
+            return Vector3.Angle(start.Value, eyes.Transform.Forward.Flat) > 15;
         };
     }
 

@@ -31,8 +31,8 @@ public static class QuestQueries
         public StoryQuestStep? GetFirstActiveStep() => quests.ActiveSteps.Count > 0 ? quests.ActiveSteps.GetAt(0).Key : null;
 
         public bool IsQuestStepCompleted(StoryQuestStep step) =>
-            quests.GetStoryQuests(step)
-                .Any(use => use.Key.IsCompleted || quests.GetStepProgress(use.Key.Id, use.Value) >= step.ProgressToComplete);
+            quests.questList.Quests.Any(quest => quest.IndexOf(step) is >= 0 and var index
+                && (quest.IsCompleted || quests.GetStepProgress(quest.Id, index) >= step.ProgressToComplete));
 
         /// <summary>Every campaign quest that has the step, with the step's first index in it.</summary>
         public Dictionary<StoryQuest, int> GetStoryQuests(StoryQuestStep step) =>
