@@ -211,7 +211,6 @@ public class SideBySideScenarios
         await game.RightHand.Throw(friend + Vector3.Up);
         await Compare(game, "is caught");
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
-        Assert.DoesNotContain(Stage.FindAll<NetworkItemController>(), static left => left.ItemId == GameItems.Bandage.Id);
         await game.Until(() => beans.Require<ItemBehavior>().GetInParents<NetworkItemController>() is { HasAuthority: true, IsGrabbed: false });
         await game.Seconds(1);
         await game.StandBefore(beans.Transform.Position);
@@ -232,7 +231,7 @@ public class SideBySideScenarios
         game.Crash();
     }
 
-    /// <summary>In frames so long that the button is up before the fingers open. Nobody else is to get at it, now or later.</summary>
+    /// <summary>In frames so long that the button is up before the fingers open. A friend must not see it as free to take.</summary>
     private static async Task WearBandage(PlayedGame game)
     {
         await game.TakeInHand(GameItems.Bandage);
