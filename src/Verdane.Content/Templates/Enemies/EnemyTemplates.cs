@@ -17,7 +17,7 @@ public static class EnemyTemplates
         });
 
     /// <summary>Those of the shore, who let a newcomer look around and only turn on whoever comes up to them.</summary>
-    public static readonly Template Passenger = Add(KindOf(Basic) with { Name = "Passenger", Sight = 3.5f });
+    public static readonly Template Passenger = Add(KindOf(Basic) with { Name = "Passenger", Sight = 4.5f });
 
     /// <summary>Cannot be outrun, and has to be shot first.</summary>
     public static readonly Template Sprinter = Add(
