@@ -25,6 +25,7 @@ public class HolsterScenarios
         await FetchCans(game);
         await PackWhatWasFound(game);
         await WearTheRest(game);
+        await PutAwayInUse(game);
         await FinishAMeal(game);
         await TalkUnarmed(game);
     });
@@ -131,6 +132,22 @@ public class HolsterScenarios
             await hand.UseHolster(Back + place);
             Assert.Null(game.Player.Inventory.GetEquippedItem(item.Id));
             Assert.Equal(pointer, PlayerSaveController.GetPointerFromEquipmentSlot(Back + place));
+        }
+    }
+
+    /// <summary>A bandage that goes back to the belt while it still works is used up there, and the next one hangs in its place.</summary>
+    private static async Task PutAwayInUse(PlayedGame game)
+    {
+        game.Give((GameItems.Bandage, 2));
+        var owned = game.Owned(GameItems.Bandage);
+        game.Player.Health.ChangeHealth(game.Player.Health.MaxHp / 4);
+        for (var left = owned - 1; left > owned - 3; left--)
+        {
+            await game.RightHand.UseHolster(Back + 2);
+            var bandage = game.Player.Inventory.DominantHandItem!.Require<EdibleItem>();
+            await game.Hold(Inputs.Mouse.Left, true, () => bandage.IsConsuming, timeout: 3);
+            await game.RightHand.UseHolster(Back + 2);
+            await game.Until(() => game.Owned(GameItems.Bandage) == left, timeout: 3);
         }
     }
 

@@ -220,6 +220,7 @@ public class SideBySideScenarios
     /// <summary>Out of the air, before the thrower's game can have heard of it.</summary>
     private static async Task CatchAndLeave(PlayedGame game, PLMGrabbable beans)
     {
+        await WearBandage(game);
         var container = beans.GetInParents<NetworkItemController>()!;
         await Compare(game, "is about to throw");
         await game.Until(() => !container.IsGrabbed);
@@ -228,6 +229,16 @@ public class SideBySideScenarios
         await Compare(game, "is caught");
         Assert.Equal(beans, game.RightHand.Held);
         game.Crash();
+    }
+
+    /// <summary>In frames so long that the button is up before the fingers open. A friend must not see it as free to take.</summary>
+    private static async Task WearBandage(PlayedGame game)
+    {
+        await game.TakeInHand(GameItems.Bandage);
+        var usual = GameProcess.FrameLength;
+        GameProcess.FrameLength = 0.1f;
+        await game.RightHand.UseHolster(6);
+        GameProcess.FrameLength = usual;
     }
 
     /// <summary>Nobody can be hurt in this room, so a blow does not take the player up to a friend.</summary>

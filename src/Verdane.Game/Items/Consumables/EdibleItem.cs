@@ -136,8 +136,8 @@ public sealed class EdibleItem : Component
             StartRoutine(Respawn());
     }
 
-    /// <summary>Ends a piece that a hand holds. One that was only picked up costs the backpack nothing.</summary>
-    public void ItemConsume() => UseUp(usableItemVR.IsEquipped);
+    /// <summary>Ends a piece, which may hang on the belt again by now. One that was only picked up costs the backpack nothing.</summary>
+    public void ItemConsume() => UseUp(usableItemVR.IsCarried);
 
     protected override void OnEnable() => PrepareToConsume();
 
@@ -180,7 +180,7 @@ public sealed class EdibleItem : Component
     {
         Prepare();
         var backpack = BackpackController.Instance;
-        var wasEquipped = usableItemVR.IsEquipped;
+        var wasCarried = usableItemVR.IsCarried;
         if (isFromBackpack)
             backpack.RemoveAcrossRecords(Data, Data.UsageToRemovePerConsume);
         if (!backpack.HasItem(Data.Id))
@@ -189,7 +189,7 @@ public sealed class EdibleItem : Component
             usableItemVR.ActionType = ItemAction.CantUse;
         }
 
-        if (!wasEquipped)
+        if (!wasCarried)
             itemDestroyer.DestroyItem();
         usableItemVR.ActionType = ItemAction.Idle;
         IsReadyToConsume = false;

@@ -92,6 +92,9 @@ public abstract class ItemBehavior : Component
 
     public bool IsEquipped { get; private set; }
 
+    /// <summary>Whether a player has it on them, if only on the belt.</summary>
+    public bool IsCarried => IsEquipped || OwnersPlayerController.OrNull()?.Inventory.CachedItems.Contains(this) == true;
+
     public bool ItemWornOut { get; set; }
 
     public bool IsThrown { get; set; }

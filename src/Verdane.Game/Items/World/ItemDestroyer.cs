@@ -12,7 +12,7 @@ public sealed class ItemDestroyer : Component, IDestroyableObject
     public void DestroyItem()
     {
         // An item that is switched off is in its pool already, or put away by its holder.
-        if (behavior.IsEquipped || !Object.IsActive)
+        if (behavior.IsCarried || !Object.IsActive)
             return;
         OnItemDestroy?.Invoke();
         OnItemDestroyEvent?.Invoke(this);

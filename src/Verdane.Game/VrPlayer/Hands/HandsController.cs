@@ -166,5 +166,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         var amount = fromInventory ? GetDropAmount(item.ItemData) : item.Get<ItemGatherer>()?.Units ?? 1;
         listeners.ForEach(listener => listener.OnItemDrop(fromInventory, amount));
         OnItemDropped?.Invoke(item, grabbable, IsRightHand(grabber), amount);
+        if (fromInventory)
+            AutoSaveController.SaveExchange();
     }
 }

@@ -287,10 +287,12 @@ public sealed class PlayerItemHolder : Component
         // Known first, so that whoever hears of the empty hand finds the item here.
         holstered = new HolsteredItem(item, grabbable, allowedHandTypeInteraction);
         inventory.TryUnequipItem(item, true);
+
+        // Before the hand lets go, which would count as a drop anywhere else, and give the item to the whole room.
+        item.Object.SetParent(itemsParent.Object);
         grabbable.ForceRelease();
         grabbable.Rigidbody?.IsKinematic = true;
         item.Object.SetActive(true);
-        item.Object.SetParent(itemsParent.Object);
         if (item.Get<ItemHolderOffset>() is { } offset)
             offset.SetTransform(itemDirection);
         else
