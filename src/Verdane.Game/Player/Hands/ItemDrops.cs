@@ -18,11 +18,13 @@ internal static class ItemDrops
     {
         var pose = !item.Has(ItemAttribute.Grabbable) && FindGroundAhead(player) is { } ground ? ground
             : isInView ? FindPlaceInView(player)
-            : new Pose(player.DominantHand.handTransform.Position + DropFromHandOffset, player.DominantHand.handTransform.Rotation);
+            : GetDropPositionToPlayerHand(player.DominantHand.handTransform);
         var instance = item.Has(ItemAttribute.NetworkedAfterDrop) ? DropShared(item, amount, pose) : DropLocal(item, amount, pose);
         instance?.ItemPhysics.SetGravity(true);
         return instance;
     }
+
+    private static Pose GetDropPositionToPlayerHand(Transform hand) => new(hand.Position + DropFromHandOffset, hand.Rotation);
 
     private static Pose? FindGroundAhead(PlayerController player)
     {
