@@ -279,7 +279,7 @@ public class DeedScenarios
         game.Player.buffsEffectCollector.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
 
         // Whoever looks past the fire that is offered means it too.
-        await game.LookAt(() => Camera.Main!.Transform.Position + Camera.Main.Transform.Forward.Flat.Normalized * 9);
+        await game.LookAt(() => Camera.Main!.Transform.Position + Camera.Main.Transform.Forward.Flat.Normalized * 9 + Vector3.Up);
         await game.Seconds(1);
         game.Screenshot("fire-offered");
         Assert.NotNull(game.Player.GetInChildren<PlayerInteracter>()!.Offer);
