@@ -41,7 +41,7 @@ internal class ScreenFittings
     public virtual void AddToInteractLabel(StackLayout label) { }
 
     /// <summary>Has keys work a row of things to choose from that comes up during play.</summary>
-    public virtual void AddToChoice(StackLayout row, Action close) { }
+    public virtual void AddToChoice(StackLayout row) { }
 
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }

@@ -9,7 +9,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const float DotSize = 6;
     private const float RingSize = 26;
     private const float StrongestBuzz = 60;
-    private const float RefusalSeconds = 1.2f;
+
+    /// <summary>As long as it takes to notice a line and to read it.</summary>
+    private const float RefusalSeconds = 2.4f;
     private const float WidestKeys = 1200;
     private const string KeyGap = "      ";
 
@@ -26,7 +28,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private Label keys = null!;
     private Label refusal = null!;
     private Label catching = null!;
-    private int shownRefusals;
+    private (int Left, int Right) shownRefusals;
     private int shownMoves;
     private float refusedUntil;
 
@@ -108,17 +110,20 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     private void ShowRefusal()
     {
-        var count = headset.Left.RefusalCount + headset.Right.RefusalCount;
-        if (count != shownRefusals && (headset.Right.Refusal ?? headset.Left.Refusal) is { } reason)
+        // The other hand may still have an old reason.
+        var counts = (Left: headset.Left.RefusalCount, Right: headset.Right.RefusalCount);
+        var hand = counts.Right != shownRefusals.Right ? headset.Right : headset.Left;
+        if (counts != shownRefusals && hand.Refusal is { } reason)
         {
-            refusal.Text = LocalizationController.Text($"Headset_{reason}", Markup.Escape(headset.Sight.Holder?.PlayerName ?? ""));
-            (shownRefusals, refusedUntil) = (count, Time.SteadyNow + RefusalSeconds);
+            var holder = headset.Sight.Holder ?? headset.Sight.FindHolderNearby();
+            refusal.Text = LocalizationController.Text($"Headset_{reason}", Markup.Escape(holder?.PlayerName ?? ""));
+            (shownRefusals, refusedUntil) = (counts, Time.SteadyNow + RefusalSeconds);
         }
 
         if (headset.Moved is var (moves, name, key) && moves != shownMoves)
         {
             refusal.Text = LocalizationController.Text("Headset_HangsElsewhere", name, key);
-            (shownMoves, refusedUntil) = (moves, Time.SteadyNow + 2 * RefusalSeconds);
+            (shownMoves, refusedUntil) = (moves, Time.SteadyNow + RefusalSeconds);
         }
 
         refusal.Enabled = Time.SteadyNow < refusedUntil;

@@ -119,6 +119,13 @@ public sealed class SimulatedHand
     /// <summary>What the hand points at, if it is loot before the player, who can read its name.</summary>
     internal PLMGrabbable? LootInView => PointedAt is { } thing && Gear.IsLoot(thing) && Sight.IsMeant(thing) ? thing : null;
 
+    /// <summary>What the hand would take from afar, and so has to point at for the player to read its name.</summary>
+    internal PLMGrabbable? FindOffered()
+    {
+        var thing = Sight.Thing ?? (PointedAt is { } named && !Sight.IsMeant(named) ? Sight.FindNearby() : PointedAt);
+        return thing is not null && Fetching.CanComeFromAfar(thing) ? thing : null;
+    }
+
     /// <summary>Where the hand belongs on what it holds, in the space of that.</summary>
     internal Pose PlaceOnHeld => Grabber!.PoseLocal * Grabber.ModelPose.Inverted;
 

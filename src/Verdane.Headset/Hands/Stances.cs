@@ -12,6 +12,10 @@ internal sealed class Stances(SimulatedHand hand)
     private const float SwingReach = 0.13f;
     private const float FullDuck = 0.5f;
     private const float SecondsToTurnAway = 0.1f;
+    private const float FurthestWrist = 60;
+
+    /// <summary>In degrees a second.</summary>
+    private const float WristPace = 240;
 
     private static readonly Vector3 Empty = new(0.20f, -0.24f, 0.42f);
     private static readonly Vector3 BySide = new(0.26f, -0.84f, 0.08f);
@@ -59,6 +63,9 @@ internal sealed class Stances(SimulatedHand hand)
     private float drawnIn;
     private float turnedAway;
 
+    /// <summary>How an empty hand is turned, as seen from the chest.</summary>
+    private Quaternion wrist = hand.Mirrored(Relaxed);
+
     public Stance Wanted
     {
         get
@@ -98,13 +105,17 @@ internal sealed class Stances(SimulatedHand hand)
         _ => null,
     };
 
-    /// <summary>Draws an empty hand in before a wall or an open door, which it would push, and turns a long gun away whose button is needed.</summary>
+    /// <summary>
+    /// Draws an empty hand in before a wall or an open door, which it would push, and turns it to what it would take. Turns a long gun away
+    /// whose button is needed.
+    /// </summary>
     public void Update(float elapsed)
     {
         var isWall = MathF.Abs(hand.Sight.Normal.Y) < 0.5f;
         var room = Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) - Pointing.RoomForFingers;
         drawnIn = Scalar.Approach(drawnIn, isWall ? Scalar.Clamp(Empty.Z - room, 0, FurthestIn) : 0, elapsed * DrawingPace);
         turnedAway = Scalar.Approach(turnedAway, hand.IsPressing ? 1 : 0, elapsed / SecondsToTurnAway);
+        wrist = Quaternion.Approach(wrist, TurnToThing(), elapsed * WristPace);
     }
 
     /// <summary>In the space of the devices.</summary>
@@ -128,7 +139,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
         Stance.Hanging => Hang(),
         _ when Panel.IsOpen => hand.Head.Chest * new Pose(hand.Mirrored(BeforePanel), hand.Mirrored(Lowered)),
-        _ => hand.Head.Chest * new Pose(hand.Mirrored(Empty + Vector3.Back * drawnIn), hand.Mirrored(Relaxed)),
+        _ => hand.Head.Chest * new Pose(AtRest, wrist),
     };
 
     /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>
@@ -138,7 +149,19 @@ internal sealed class Stances(SimulatedHand hand)
     private float HeightAboveFist =>
         Scalar.Clamp(hand.Held!.ModelBounds.Max.Y - hand.Grabber!.Transform.Position.Y - Handful, 0, LowestUnderPanel);
 
+    private Vector3 AtRest => hand.Mirrored(Empty + Vector3.Back * drawnIn);
+
     private bool IsHanging => hand.Held is { } held && Gear.Hangs(held, hand.PlaceOnHeld);
+
+    /// <summary>The name of what a hand points at hangs over it, and must not hang over a neighbour of what the hand would take.</summary>
+    private Quaternion TurnToThing()
+    {
+        var relaxed = hand.Mirrored(Relaxed);
+        if (Wanted != Stance.Empty || Panel.IsOpen || hand.FindOffered() is not { } thing)
+            return relaxed;
+        var way = hand.Head.Chest.Inverted * PlaySpace.FromWorld(thing.Transform.Position) - AtRest;
+        return Quaternion.Approach(relaxed, Quaternion.Between(relaxed * Vector3.Forward, way) * relaxed, FurthestWrist);
+    }
 
     /// <summary>Fingers down and thumb ahead, swinging with the legs; whoever is down on their heels rests it on a knee.</summary>
     private Pose Hang()

@@ -312,6 +312,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         else
             hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb
                 : headset.Sight.IsShortOfUsable ? Refusal.OutOfReach
+                : headset.Sight.FindHolderNearby() is not null ? Refusal.HeldByFriend
                 : Refusal.NothingToTake;
     }
 

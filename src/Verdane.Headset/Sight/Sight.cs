@@ -53,6 +53,7 @@ public sealed class Sight
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
     private float nearestFromHip = NearestAim;
+    private CastHit sighted;
 
     internal Sight(SimulatedHead head) => this.head = head;
 
@@ -143,6 +144,10 @@ public sealed class Sight
         return FindThing(line, MathF.Min(free, AtFeet), GlanceAtFeet) is { } near && IsMeant(near) && Sees(near) ? near : null;
     }
 
+    /// <summary>The other player who holds something not far from where the player looks.</summary>
+    internal PlayerController? FindHolderNearby() =>
+        FindHolder(head.LineOfSight, sighted, Vector3.Distance(head.LineOfSight.Origin, Point), SecondGlance);
+
     /// <summary>Where a blow meets somebody who is looked at, or past whom the player only just looks.</summary>
     internal Vector3? FindStruck()
     {
@@ -202,6 +207,7 @@ public sealed class Sight
     internal void Update()
     {
         var hasHit = Look(out var line, out var hit);
+        sighted = hit;
         Holder = FindHolder(line, hit, Vector3.Distance(line.Origin, Point));
         Thing = Holder is not null ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
 
@@ -278,7 +284,7 @@ public sealed class Sight
         hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
 
     /// <summary>The other player through whose things in hand the line passes. Nothing else can touch those.</summary>
-    private static PlayerController? FindHolder(Ray line, CastHit hit, float free)
+    private static PlayerController? FindHolder(Ray line, CastHit hit, float free, float glance = 1)
     {
         if (NetworkPool.Current is not { } pool)
             return null;
@@ -301,7 +307,7 @@ public sealed class Sight
             // Nobody hides what they hold behind themselves.
             var reach = hit.Collider.OrNull()?.Object.IsInside(other.Object) == true ? GrabDistance : MathF.Min(free + size, GrabDistance);
             return along > 0 && along < reach
-                && Vector3.Distance(bounds.Center, line.At(along)) < size + Leeway * along;
+                && Vector3.Distance(bounds.Center, line.At(along)) < size + Leeway * along * glance;
         }
     }
 

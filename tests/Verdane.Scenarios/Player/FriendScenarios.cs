@@ -22,13 +22,15 @@ public class FriendScenarios
         await game.Seconds(2);
         Assert.True(Vector3.Distance(game.Position, game.Other.MovementTransformRoot.Position) > 0.4f, "They stand inside each other.");
         game.Give((GameItems.Skewer, 1), (GameItems.RawSteak, 1));
+        await game.Meet("ready to sit");
+        await SitDown(game, "at once");
         if (game.Peer == 1)
-            await game.Hear("seated");
-        await game.Interact(Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center).Require<PointerTarget>());
-        await game.Until(() => game.TopDown.BakingController.CanStartBake);
-        game.Tell("seated");
-        await game.Meet("side by side");
-        Assert.True(Vector3.Distance(game.Position, game.Other.MovementTransformRoot.Position) > 0.5f);
+        {
+            await game.Press(Key.Escape);
+            await game.Until(() => !game.TopDown.BakingController.ShouldBeInBackingPosition);
+        }
+
+        await SitDown(game, "after the friend");
 
         if (game.Peer == 0)
         {
@@ -43,6 +45,17 @@ public class FriendScenarios
         game.Tell("food seen");
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1);
         Assert.Null(FriendsFood());
+    }
+
+    private static async Task SitDown(PlayedGame game, string time)
+    {
+        var baking = game.TopDown.BakingController;
+        if (!baking.ShouldBeInBackingPosition)
+            await game.Interact(Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center).Require<PointerTarget>());
+        await game.Until(() => baking.CanStartBake);
+        await game.Meet(time);
+        game.Screenshot($"friends-sit-{time}");
+        Assert.InRange(Vector3.Distance(game.Position, game.Other.MovementTransformRoot.Position), 0.8f, 2.5f);
     }
 
     private static async Task Perform(PlayedGame game)

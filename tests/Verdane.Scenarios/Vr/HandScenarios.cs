@@ -56,6 +56,17 @@ public class HandScenarios
         await game.Seconds(0.5f);
         await game.Press(Key.E);
         await game.Until(() => game.RightHand.Held?.Object == tin, timeout: 4);
+
+        // The name hangs over what the key takes, and not over what lies beside it.
+        var (spot, right) = (game.Position + eyes.Forward.Flat.Normalized * 2.4f, eyes.Right.Flat.Normalized);
+        var cloth = GameItems.Cloth.Prefab!.Instantiate(Island.OnGround(spot), Quaternion.Identity);
+        GameItems.Firewood.Prefab!.Instantiate(Island.OnGround(spot + right * 0.8f), Quaternion.Identity);
+        GameItems.Firewood.Prefab!.Instantiate(Island.OnGround(spot - right * 0.8f), Quaternion.Identity);
+        await game.LookAt(cloth.Transform);
+        await game.Until(() => game.Headset.Left.PointedAt?.Object == cloth, timeout: 2);
+        game.Screenshot("vr-named");
+        await game.Press(Key.Q);
+        await game.Until(() => game.LeftHand.Held?.Object == cloth, timeout: 4);
         await game.LookAt(() => ahead);
 
         // What the backpack lets fall lies in view of who looks straight ahead.

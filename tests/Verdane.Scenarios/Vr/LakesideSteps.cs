@@ -57,6 +57,7 @@ internal static class LakesideSteps
         await See("bakes the fish");
         await See("takes the fish off");
         await See("eats the fish");
+        await RestTogether(game);
 
         async Task StandBehind()
         {
@@ -129,5 +130,25 @@ internal static class LakesideSteps
         await game.UseHeld(3);
         await game.Until(() => game.RightHand.Held is null, timeout: 5);
         await Compare(game, "eats the fish");
+        await RestTogether(game);
+    }
+
+    /// <summary>Both come to the fire from the same side, and each has to see the other there.</summary>
+    private static async Task RestTogether(PlayedGame game)
+    {
+        var (fire, friend) = (Nearby.Nearest<Campfire>(game.Position).Transform.Position, game.Other);
+        await game.TeleportTo(Island.OnGround(fire) + Vector3.Right * 2, facing: fire);
+        await game.LookAt(() => fire);
+        await game.Meet("before the fire");
+        await game.Press(Key.F);
+        await game.Until(() => game.Player.buffsEffectCollector.IsCampfireResting, timeout: 5);
+        game.Headset.Head.LookAt(null);
+        await game.Meet("rests");
+        await game.Seconds(1);
+        Assert.InRange(Vector3.Distance(game.Position, friend.MovementTransformRoot.Position), 1, 3);
+        Assert.True(friend.PlayerModelsController.Object.IsActive, "The friend is hidden.");
+        await game.Press(Key.Escape);
+        await game.Until(UiWindow.IsUIClosed);
+        await Compare(game, "gets up");
     }
 }

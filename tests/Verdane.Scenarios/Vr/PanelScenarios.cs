@@ -40,6 +40,7 @@ public class PanelScenarios
         await OpenMenu(game);
         await ClaimADailyQuest(game);
         await ReadAmongEnemies(game);
+        await LeaveAChoice(game);
         await Trade(game);
         await Store(game);
         await Die(game);
@@ -189,6 +190,22 @@ public class PanelScenarios
         await game.Press(Key.Escape);
     }
 
+    /// <summary>The key that opens the menu closes first what is open.</summary>
+    private static async Task LeaveAChoice(PlayedGame game)
+    {
+        game.Character.Stats[SideActivityType.Climbing] = 1;
+        await game.TeleportBeside(Islanders.Mike.Post.Position, 1.6f);
+        await game.LookAt(() => Islanders.Mike.Post.Position + Vector3.Up * 1.5f);
+        await game.Seconds(1);
+        await game.Press(Key.F);
+        var badge = HUDManager.Instance.NpcBadgeController;
+        await game.Until(() => badge.OpenChoice is not null, timeout: 3);
+        await Picture(game, "choice");
+        await game.Press(Key.Escape);
+        await game.Seconds(0.3f);
+        Assert.True(badge.OpenChoice is null && badge.Prompt is not null && !game.IsMenuOpen);
+    }
+
     private static async Task Trade(PlayedGame game)
     {
         var trader = Stage.FindAll<NpcInteractionsController>().First(npc => npc.uiWindowDisplayer is not null);
@@ -230,7 +247,7 @@ public class PanelScenarios
         await game.TeleportToOpenGround();
         game.Player.Health.SetImmortality(false);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Hunger });
-        await game.UntilShown("Wake up somewhere safe", timeout: 0.5f);
+        await game.UntilSaid("Respawn_AtCamp", timeout: 0.5f);
         await game.Seconds(0.3f);
         await Picture(game, "death");
         await game.Click("DeathPanel/Respawn");

@@ -52,7 +52,7 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
 
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
 
-    public override void AddToChoice(StackLayout row, Action close) { }
+    public override void AddToChoice(StackLayout row) { }
 
     /// <summary>Away from the health, and from the thumb that can walk off.</summary>
     public override Dock SpareSide => Dock.Right;

@@ -9,8 +9,7 @@ internal class TopDownScreenFittings : ScreenFittings
             canvas.Object.Add(new HudCurtain { canvas = canvas, staysOverWindows = canvas.Order >= HudOrders.NpcMenu });
     }
 
-    public override void AddToChoice(StackLayout row, Action close) =>
-        row.With(new ChoiceKeys()).With(new BackButtonClickTrigger { goBack = close });
+    public override void AddToChoice(StackLayout row) => row.With(new ChoiceKeys());
 
     /// <summary>Whoever takes a thing in hand wants to use it, and the menu would be in the way.</summary>
     public override Button NewUseButton(ItemInteractionView view)

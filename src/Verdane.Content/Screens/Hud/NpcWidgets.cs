@@ -36,7 +36,7 @@ internal static class NpcWidgets
         (badge.nameBadge, badge.remark, badge.interactionsUI) = (name.Object, remark.Object, interactions.Object);
         (badge.interactionTextGameObject, badge.buttons) = (prompt.Object, buttons.Object);
         FrontEnd.Current.Screens.AddToInteractLabel(prompt);
-        FrontEnd.Current.Screens.AddToChoice(buttons, badge.CloseChoice);
+        FrontEnd.Current.Screens.AddToChoice(buttons.With(new BackButtonClickTrigger { goBack = badge.CloseChoice }));
         badge.overlayGUIPositionController = FrontEnd.Current.Screens.HangOverThings(panel.Object);
 
         // Something nearer has its own label, in the same place.

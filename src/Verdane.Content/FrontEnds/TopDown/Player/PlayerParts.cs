@@ -62,6 +62,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
     {
         Controller.bakingController = Root.Add(new TopDownBakingController
         {
+            seat = Root.Add(new FireSeat { player = Controller }),
             playerController = Controller,
             playerAnimatorController = Animator,
             animatorEvents = AnimatorEvents,
@@ -90,6 +91,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
         {
             playerController = Controller,
             bakingController = Controller.BakingController,
+            seat = Controller.Require<FireSeat>(),
             movemnetSpeed = PlayerLegs.WalkingPace,
         };
         Movement.playerController = Controller;

@@ -132,7 +132,7 @@ internal sealed class VrFittings : Fittings
     {
         var opener = PointingHands.AddOpener(window, place.Object, storage);
         if (window.windowType == InteractableWindowType.Campfire)
-            opener.OnOpenStatusChanged += RestAtFire;
+            opener.OnOpenStatusChanged += isSitting => RestAtFire(isSitting, window.Transform.Position);
         return opener;
     }
 
@@ -173,13 +173,17 @@ internal sealed class VrFittings : Fittings
         BodyHolsters.AddTo(wheel, middle);
     }
 
-    private static void RestAtFire(bool isSitting)
+    private static void RestAtFire(bool isSitting, Vector3 fire)
     {
         if (PlayerIdentity.LocalPlayerInstance is not { } player)
             return;
-        if (isSitting)
-            PlayerCoreParts.RestIfLocal(player);
-        else
+        if (!isSitting)
+        {
             player.buffsEffectCollector.CancelRest();
+            return;
+        }
+
+        Elbowroom.SettleRound(fire, player);
+        PlayerCoreParts.RestIfLocal(player);
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal TopDownPlayerAnimatorController playerAnimatorController;
     [Wired] internal PlayerAnimatorEvents animatorEvents;
+    [Wired] internal FireSeat seat;
     [Wired] internal Item cookingRequiredItem;
     internal Vector3 stickRotationOffset;
     internal float validDistanceToFire = 1.7f;
@@ -41,6 +42,9 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
 
     public bool IsInValidDistanceToBake => IsPositionInValidDistanceToBake(playerController.Transform.Position);
 
+    /// <summary>At the right distance, and beside whoever sits there already.</summary>
+    public bool IsAtSeat => IsInValidDistanceToBake && seat.IsReached;
+
     public bool IsPositionInValidDistanceToBake(Vector3 position) =>
         MathF.Abs(Vector3.Distance(position, FirePosition) - validDistanceToFire) < validDistanceToFireTreshold;
 
@@ -57,6 +61,7 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
         }
 
         CanStartBake = false;
+        seat.Leave();
         if (playerAnimatorController.IsSpawned)
             playerAnimatorController.SetSitDownAnimation(false);
         StopBaking(waitForAnimation: false);
@@ -110,7 +115,7 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
 
     private IEnumerator<Wait> SitDownOnArrival()
     {
-        yield return Wait.Until(() => IsInValidDistanceToBake);
+        yield return Wait.Until(() => IsAtSeat);
         playerAnimatorController.SetSitDownAnimation(true);
     }
 

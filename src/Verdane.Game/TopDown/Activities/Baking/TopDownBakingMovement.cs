@@ -4,21 +4,19 @@ namespace Verdane.Game.TopDown;
 public sealed class TopDownBakingMovement : Component, IMovementMode
 {
     private const float SearchRadius = 10;
-    private const float ElbowRoom = 0.7f;
 
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal TopDownBakingController bakingController;
+    [Wired] internal FireSeat seat;
     internal float movemnetSpeed = 1;
     internal float offsetAngleCheck = 10;
     internal float maxCheckAngle = 90;
 
-    private Vector3 target;
-
     public bool IsActive => bakingController.ShouldBeInBackingPosition;
 
-    public float MovementMagnitude => bakingController.IsInValidDistanceToBake ? 0 : movemnetSpeed;
+    public float MovementMagnitude => bakingController.IsAtSeat ? 0 : movemnetSpeed;
 
-    public float MovementAngle => Vector3.SignedAngle((Fire - Position).Flat, (target - Position).Flat, Vector3.Up);
+    public float MovementAngle => Vector3.SignedAngle((Fire - Position).Flat, (seat.Place - Position).Flat, Vector3.Up);
 
     public float MovementThreshold => 0;
 
@@ -33,23 +31,28 @@ public sealed class TopDownBakingMovement : Component, IMovementMode
         // The walk to the fire steers itself.
     }
 
-    public void Change(IMovementMode previousMode)
+    public void Change(IMovementMode previousMode) => ChooseSeat();
+
+    protected override void OnFrame()
+    {
+        if (seat.HasAuthority && IsActive && !bakingController.IsAtSeat && seat.IsContested)
+            ChooseSeat();
+    }
+
+    private void ChooseSeat()
     {
         var offset = (Position - Fire).Normalized * bakingController.ValidDistanceToFire;
         for (var angle = 0f; angle < maxCheckAngle; angle += offsetAngleCheck)
         {
-            if (TryTarget(Quaternion.FromYaw(angle) * offset) || TryTarget(Quaternion.FromYaw(-angle) * offset))
+            if (TryTake(Quaternion.FromYaw(angle) * offset) || TryTake(Quaternion.FromYaw(-angle) * offset))
                 return;
         }
 
-        target = Fire + offset;
+        seat.Take(Fire + offset);
     }
 
-    private bool TryTarget(Vector3 offset) =>
-        WalkWorld.TryNearest(Fire + offset, SearchRadius, out target)
-        && bakingController.IsPositionInValidDistanceToBake(target)
-        && !IsTaken(target);
-
-    private bool IsTaken(Vector3 spot) => NetworkPool.Instance.PlayerControllers.Any(
-        other => other != playerController && Vector3.Distance(other.MovementTransformRoot.Position, spot) < ElbowRoom);
+    private bool TryTake(Vector3 offset) =>
+        WalkWorld.TryNearest(Fire + offset, SearchRadius, out var place)
+        && bakingController.IsPositionInValidDistanceToBake(place)
+        && seat.TryTake(place);
 }
