@@ -69,6 +69,9 @@ public class SideBySideScenarios
         await Compare(game, "is hurt");
         await game.UseHeld(2);
         await Compare(game, "eats");
+        await WearBandage(game);
+        await game.RightHand.UseHolster(6);
+        await Compare(game, "draws a bandage from the belt");
         await HandingOnSteps.LayGrenade(game);
         await PassTin(game);
         await HandingOnSteps.DieWithFullHands(game);
@@ -139,6 +142,7 @@ public class SideBySideScenarios
         game.Tell("flame seen");
         await Compare(game, "is hurt");
         await Compare(game, "eats");
+        await Compare(game, "draws a bandage from the belt");
         await HandingOnSteps.ThrowFriendsGrenade(game);
         await PassTin(game);
         await HandingOnSteps.DrinkFromTheDead(game);

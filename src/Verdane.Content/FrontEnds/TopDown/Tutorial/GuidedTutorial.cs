@@ -62,9 +62,9 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         move.OnTutorialCompletedEvent.Wire(move.ShowCompleteInfo);
         var field = isTouch ? UiRect.Of(scene.Find<ShootButton>().touchField.Object.Find(TouchControls.FreeField)!) : around;
 
-        // The player stands still until then, but not for ever: a gamepad turns the view by other means, and not everybody tries it at once.
+        // The player stands still until then, and not everybody looks around at once.
         var looking = Lesson(CameraLookAround, step: null)
-            .Point(field, "Look*", InPlay(seconds: isTouch ? 2 * ReadingSeconds : ReadingSeconds), Aligment.TopLeft);
+            .Point(field, "Look*", InPlay(seconds: ReadingSeconds), Aligment.TopLeft);
         looking.Root.Add(new CameraControlsTutorial
         {
             idleTime = 5,
