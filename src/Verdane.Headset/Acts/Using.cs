@@ -15,7 +15,9 @@ internal static class Using
     /// <summary>Whatever is offered is so from further away. In slow frames the player would else end up in somebody's face.</summary>
     private const float Nearest = 0.6f;
 
-    private static bool IsOffered => PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
+    private static Action? Offer => PlaySpace.Player?.Get<PlayerInteracter>()?.Offer;
+
+    private static bool IsOffered => Offer is not null;
 
     public static IEnumerator Use(SimulatedHand hand, Func<bool> goesOn)
     {
@@ -27,12 +29,17 @@ internal static class Using
         }
 
         // Many things only answer to a hand that points at them.
+        var offered = (Offer?.Target as DistanceInteractController)?.Offered;
         hand.Go(() => Pointing.Find(hand), within: 0.2f);
         yield return WalkUp(hand);
         while (!hand.HasArrived)
             yield return null;
         yield return Waiting.Pause(Patience);
-        for (var end = Time.SteadyNow + LongestPause; (Gear.IsGun(hand.Held) || hand.Sight.IsOnUsable) && !IsOffered && Time.SteadyNow < end;)
+
+        // Whoever looks past what was offered, as over a fire, means it all the same.
+        if (!IsOffered && offered is { IsLive: true })
+            yield return hand.Move(() => Pointing.Find(hand, offered.Transform.Position), within: 0.2f);
+        for (var end = Time.SteadyNow + LongestPause; (Gear.IsGun(hand.Held) || hand.Sight.IsOnUsable || offered is not null) && !IsOffered && Time.SteadyNow < end;)
             yield return null;
 
         if (hand.Sight.IsOnUsable && !IsOffered)

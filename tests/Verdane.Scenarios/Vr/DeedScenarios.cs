@@ -277,6 +277,12 @@ public class DeedScenarios
         await game.Until(() => game.Headset.Right.Refusal == Headset.Refusal.IntoFire, timeout: 2);
         game.Player.Inventory.UnequipItem(true, false);
         game.Player.buffsEffectCollector.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
+
+        // Whoever looks past the fire that is offered means it too.
+        await game.LookAt(() => Camera.Main!.Transform.Position + Camera.Main.Transform.Forward.Flat.Normalized * 9 + Vector3.Up);
+        await game.Seconds(1);
+        game.Screenshot("fire-offered");
+        Assert.NotNull(game.Player.GetInChildren<PlayerInteracter>()!.Offer);
         await game.Press(Key.F);
         await game.Until(() => !game.Player.buffsEffectCollector.HasActiveBuffs, timeout: 15, "a rest by the fire heals");
     }

@@ -149,6 +149,14 @@ public class HolsterScenarios
             await game.RightHand.UseHolster(Back + 2);
             await game.Until(() => game.Owned(GameItems.Bandage) == left, timeout: 3);
         }
+
+        // Should one ever get lost, the next is there for the hand that comes for it.
+        game.Give((GameItems.Bandage, 2));
+        await game.Seconds(1);
+        game.Player.Inventory.RemoveItem(game.Player.Inventory.GetItemByPointer(PlayerSaveController.GetPointerFromEquipmentSlot(Back + 2))!);
+        await game.RightHand.UseHolster(Back + 2);
+        Assert.Equal(GameItems.Bandage, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
+        await game.RightHand.UseHolster(Back + 2);
     }
 
     /// <summary>Once a meal is eaten up, the hand and the belt get the smallest of the others.</summary>

@@ -74,7 +74,45 @@ public class ShootingScenarios
         await game.Until(() => game.Player.IsAlive);
         await AssertWalks(game);
         Assert.Equal(GameItems.Machete, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
+
+        await HealInAFight(game);
+        await Die(game);
+        Stage.Find<DeathPanelController>(includeInactive: true)!.Respawn(here: true);
+        await game.Until(() => game.Player.IsAlive);
+        await TakeBandage(game);
     });
+
+    /// <summary>Bodies that press close keep no hand from the mouth, and a bandage begins to help at once.</summary>
+    private static async Task HealInAFight(PlayedGame game)
+    {
+        game.Give((GameItems.Bandage, 3));
+        var health = game.Player.Health;
+        await game.Until(() => !health.IsImmortal);
+        (health.MaxHp, health.Hp) = (1000, 1000);
+        foreach (var side in new[] { Vector3.Right, Vector3.Left, Vector3.Forward })
+            EnemySteps.Summon(EnemyTemplates.Basic, game.Position + side * 2);
+        await game.Until(() => health.Hp < 950, timeout: 20);
+        await TakeBandage(game);
+
+        var (last, healed) = (health.Hp, 0);
+        health.OnHealthChange += hp =>
+        {
+            healed += Math.Max(0, hp - last);
+            last = hp;
+        };
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => healed > 0, timeout: 1);
+        game.Screenshot("vr-healed-in-fight");
+        await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
+        await TakeBandage(game);
+    }
+
+    private static async Task TakeBandage(PlayedGame game)
+    {
+        if (game.RightHand.Held?.Get<EdibleItem>() is null)
+            await game.Press(Key.Digit7);
+        await game.Until(() => game.RightHand.Held?.Get<ItemBehavior>()?.ItemData == GameItems.Bandage, timeout: 4);
+    }
 
     private static async Task Die(PlayedGame game)
     {

@@ -29,7 +29,9 @@ internal static class PlayerCoreParts
         {
             playerStats = [health, controller.playerStaminaController, .. controller.playerNeedsController.PlayerNeeds],
         });
-        root.Add(new PlayerStatsRestorer { statsManager = stats });
+
+        // Whoever takes a bandage in a fight may not live to see a later one.
+        root.Add(new PlayerStatsRestorer { statsManager = stats, effectTickInterval = 0.25f });
 
         controller.buffsEffectCollector = root.Add(new PlayerBuffsEffectReceiver { allBuffs = PlayerBuffs.Timed, health = health });
         BuffVisuals.Add(controller.buffsEffectCollector, walker);

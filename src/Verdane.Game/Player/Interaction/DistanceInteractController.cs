@@ -25,6 +25,9 @@ public sealed class DistanceInteractController : Component
     private DistanceInteractable? closestDistanceInteractable;
     private DistanceInteractable? currentlyInteracting;
 
+    /// <summary>What it offers now.</summary>
+    public DistanceInteractable? Offered => closestDistanceInteractable.OrNull();
+
     public static bool IsValid(DistanceInteractable interactable) => !interactable.IsInteracting;
 
     public void SetEnabled() => Enabled = UserGameSettings.Settings.isRightHandDominant == isRightHand;

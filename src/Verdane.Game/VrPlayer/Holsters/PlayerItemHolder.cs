@@ -37,8 +37,8 @@ public sealed class PlayerItemHolder : Component
 
     public event Action? OnItemTakenFromHolder;
 
-    /// <summary>An item that is in a hand leaves its holster empty.</summary>
-    public bool IsHolderEmpty => holstered is null;
+    /// <summary>An item that is in a hand leaves its holster empty. One that got lost is back by the time that a hand comes for it.</summary>
+    public bool IsHolderEmpty => holstered is null && !IsItemLost;
 
     public Transform ItemDirection => itemDirection;
 
@@ -58,6 +58,11 @@ public sealed class PlayerItemHolder : Component
 
     private static bool IsGrabbingAvailable =>
         HUDManager.Current is not { IsAnyWindowOpened: true } && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+
+    /// <summary>Whether what belongs here, by the save, neither hangs here nor is in a hand.</summary>
+    private bool IsItemLost => PlayerSaveController.GetItemFromEquipmentSlot(holderNr) is { Amount: > 0, Pointer: var pointer }
+        && (inventory.GetItemByPointer(pointer) is not { } item
+            || (!inventory.IsItemEquipped(item) && (holstered?.Item != item || item.Object.Parent != itemsParent.Object)));
 
     public void HoldItem(ItemBehavior? item)
     {
@@ -179,7 +184,7 @@ public sealed class PlayerItemHolder : Component
     private void OnUnequip()
     {
         UpdateGrabPermission();
-        if (IsHolderEmpty && HeldItem is { } item && !inventory.IsItemEquipped(item)
+        if (holstered is null && HeldItem is { } item && !inventory.IsItemEquipped(item)
             && PlayerSaveController.GetPointerFromEquipmentSlot(holderNr) == Pointer)
         {
             HoldItem(item);
@@ -202,6 +207,15 @@ public sealed class PlayerItemHolder : Component
             return;
         inventory.Carry(next);
         HoldItem(inventory.GetItemByPointer(next.Pointer));
+    }
+
+    private void FindLostItem()
+    {
+        if (!IsItemLost)
+            return;
+        ResetValues(true);
+        HeldItem = null;
+        HangNext();
     }
 
     private void OnItemHide(ItemBehavior item, bool inDominantHand)
@@ -240,7 +254,7 @@ public sealed class PlayerItemHolder : Component
     private ItemBehavior? ItemOf(PLMHandGrabber grabber) => inventory.ItemIn(HasBit(grabber, HandType.DominantHand));
 
     private bool CanPutIn(PLMHandGrabber grabber) =>
-        IsHolderEmpty && ItemOf(grabber) is { } item && IsGrabberAllowedToInteract(grabber, item) && Suits(item);
+        holstered is null && ItemOf(grabber) is { } item && IsGrabberAllowedToInteract(grabber, item) && Suits(item);
 
     private bool CanTakeOut(PLMHandGrabber grabber) =>
         holstered is { Item: var item } && !grabber.IsGrabbing && IsGrabbingAvailable && IsGrabberAllowedToInteract(grabber, item);
@@ -329,6 +343,7 @@ public sealed class PlayerItemHolder : Component
 
         if (grabType == HolderGrabType.Trigger && (CanTakeOut(grabber) || CanPutIn(grabber)))
             hands.Pulse(grabber, hapticsAmplitude, hapticsDuration, hapticsCooldownOnEnter);
+        this.ExecuteNextUpdate(FindLostItem);
         RefreshIndicator();
     }
 
