@@ -8,7 +8,8 @@ public static class Pointers
     /// <summary>How far apart two taps at one spot may land, as a share of the screen's height.</summary>
     private const float TapScatter = 0.08f;
 
-    private static (Button Button, Vector2 Place, float Time)? lastTap;
+    /// <summary>The button is held weakly, or it would keep the scene that it has left.</summary>
+    private static (WeakReference<Button> Button, Vector2 Place, float Time)? lastTap;
 
     public static IPointerSource Source { get; set; } = new DevicePointers();
 
@@ -35,7 +36,7 @@ public static class Pointers
     /// impatient second one, and not meant for what lay behind.
     /// </summary>
     public static bool IsSecondTap(Vector2 pixel) =>
-        lastTap is { } tap && Time.SteadyNow < tap.Time + SecondsOfHaste && !tap.Button.IsUsable
+        lastTap is { } tap && Time.SteadyNow < tap.Time + SecondsOfHaste && !(tap.Button.TryGetTarget(out var button) && button.IsUsable)
         && Vector2.Distance(pixel, tap.Place) < TapScatter * Display.Height;
 
     /// <summary>What is at a screen point: a screen canvas first, wherever it shows, or else what the main camera sees there.</summary>
@@ -102,7 +103,7 @@ public static class Pointers
         return hit is not null ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
     }
 
-    internal static void NoteTap(Button button, Vector2 pixel) => lastTap = (button, pixel, Time.SteadyNow);
+    internal static void NoteTap(Button button, Vector2 pixel) => lastTap = (new(button), pixel, Time.SteadyNow);
 
     internal static void Reset() => (Source, ColliderLayers, lastTap) = (new DevicePointers(), default, null);
 
