@@ -24,15 +24,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public bool Overlaps(Bounds other) => Vector3.LessThanOrEqualAll(Min, other.Max) && Vector3.LessThanOrEqualAll(other.Min, Max);
 
-    /// <summary>Whether a ray from a point outside meets it.</summary>
-    public bool IsMetBy(Vector3 origin, Vector3 direction)
-    {
-        var (toMin, toMax) = ((Min - origin) / direction, (Max - origin) / direction);
-        var (enter, leave) = (Vector3.MinNative(toMin, toMax), Vector3.MaxNative(toMin, toMax));
-        var first = MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z));
-        return first >= 0 && first <= MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z));
-    }
-
     /// <summary>The smallest box that holds this one after a transform.</summary>
     public Bounds Transformed(in Matrix4x4 matrix)
     {

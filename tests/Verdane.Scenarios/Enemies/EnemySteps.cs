@@ -29,6 +29,15 @@ public static class EnemySteps
         }
     }
 
+    /// <summary>
+    /// Leaves an island on which two players can be compared. Loot is for whoever has won it, and the other does not see it.
+    /// </summary>
+    public static void Quieten()
+    {
+        KeepOnly(null);
+        LootDrops.Zombie.dropChance = -1;
+    }
+
     public static bool IsIn<T>(this Enemy enemy) where T : IState => enemy.Require<StateMachine>().CurrentState is T;
 
     extension(PlayedGame game)

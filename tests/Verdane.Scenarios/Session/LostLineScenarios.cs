@@ -18,7 +18,7 @@ public class LostLineScenarios
     private static async Task BeCutOff(PlayedGame ann)
     {
         await ann.MeetInRoom(players: 1);
-        Quieten();
+        EnemySteps.Quieten();
         await ann.TeleportToOpenGround();
         ann.CannotBeHurt();
         ann.Give((GameItems.Gears, Gears));
@@ -58,7 +58,7 @@ public class LostLineScenarios
     {
         await ben.Hear("fighting");
         await ben.MeetInRoom();
-        Quieten();
+        EnemySteps.Quieten();
         ben.CannotBeHurt();
         await ben.TeleportBeside(ben.Other.MovementTransformRoot.Position, 2);
         await SeeTheSameFoes(ben, "joining late");
@@ -75,13 +75,6 @@ public class LostLineScenarios
         await ben.Until(() => Foes.Count == 0);
         await ben.SeeTheSame("the fight");
         Assert.Equal(1, ben.Character.Stats.ZombieKilled);
-    }
-
-    /// <summary>Loot is for whoever has won it, and the other does not see it.</summary>
-    private static void Quieten()
-    {
-        EnemySteps.KeepOnly(null);
-        LootDrops.Zombie.dropChance = -1;
     }
 
     private static bool IsAfter(EnemyStats foe, PlayerController player) =>

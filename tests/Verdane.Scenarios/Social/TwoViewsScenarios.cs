@@ -17,7 +17,7 @@ public class TwoViewsScenarios
     private static async Task StandBy(PlayedGame game)
     {
         await game.MeetInRoom(players: 1);
-        Quieten();
+        EnemySteps.Quieten();
         await game.TeleportToOpenGround();
         var pistol = await game.DrawPistol();
         await game.Hold(Key.K, until: () => pistol.BulletsInMag <= 8);
@@ -43,7 +43,7 @@ public class TwoViewsScenarios
     {
         await game.Hear("lived");
         await game.MeetInRoom();
-        Quieten();
+        EnemySteps.Quieten();
 
         // Until the relay gives it up, the figure of the game that crashed stands there too.
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, 60);
@@ -133,12 +133,6 @@ public class TwoViewsScenarios
         ("fishing", Fish),
         ("cooking", Cook),
     ];
-
-    private static void Quieten()
-    {
-        EnemySteps.KeepOnly(null);
-        LootDrops.Zombie.dropChance = -1;
-    }
 
     private static async Task Compare(PlayedGame game, string act)
     {

@@ -1,3 +1,5 @@
+using Verdane.Protocol;
+
 namespace Verdane.Engine.Net;
 
 /// <summary>
@@ -6,20 +8,20 @@ namespace Verdane.Engine.Net;
 /// </summary>
 internal sealed class CallQuota
 {
-    private const float PerSecond = 500;
+    private const double PerSecond = 500;
 
     /// <summary>As many may have come together while this game or its line was stuck.</summary>
-    private const float AtOnce = 2500;
+    private const double AtOnce = 2500;
 
-    private readonly Dictionary<PlayerId, (float Left, float Since)> callers = [];
+    private readonly Dictionary<PlayerId, (Allowance Calls, float Since)> callers = [];
 
     public bool TryTake(PlayerId caller)
     {
         var now = Time.UnscaledNow;
-        var (left, since) = callers.GetValueOrDefault(caller, (AtOnce, now));
-        left = MathF.Min(AtOnce, left + (now - since) * PerSecond);
-        var isWithin = left >= 1;
-        callers[caller] = (isWithin ? left - 1 : left, now);
-        return isWithin;
+        if (!callers.TryGetValue(caller, out var known))
+            known = (new Allowance(PerSecond, AtOnce), now);
+        known.Calls.Refill(TimeSpan.FromSeconds(now - known.Since));
+        callers[caller] = known with { Since = now };
+        return known.Calls.TrySpend(1);
     }
 }

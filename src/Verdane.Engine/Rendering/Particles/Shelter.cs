@@ -16,7 +16,8 @@ public sealed class Shelter : Component
         var toRoom = Transform.Pose.Inverted;
         var place = toRoom * point;
         return Room.Contains(place)
-            || (IsLookedInto && Camera.Main is { } camera && Room.IsMetBy(place, place - toRoom * camera.Transform.Position));
+            || (IsLookedInto && Camera.Main is { } camera
+                && new Passage(place, place - toRoom * camera.Transform.Position).Crosses(Room, float.PositiveInfinity, out _, out _));
     }
 
     protected override void OnEnable() => RenderWorld.Current.Shelters.Add(this);

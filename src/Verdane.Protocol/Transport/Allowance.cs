@@ -1,7 +1,7 @@
-namespace Verdane.Relay;
+namespace Verdane.Protocol;
 
 /// <summary>A budget that refills at a steady rate, up to the largest burst it allows.</summary>
-internal sealed class Allowance(double perSecond, double burst)
+public sealed class Allowance(double perSecond, double burst)
 {
     private double used;
 
