@@ -28,6 +28,7 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly List<FrameTarget> textureTargets = [];
     private CameraView textureView = new();
     private FrameTarget? windowTarget;
+    private FrameTarget? panelTarget;
     private bool isInWindow;
     private bool isFiltered;
     private long lastWorldDrawn;
@@ -136,22 +137,31 @@ public sealed class WorldRenderer : IRenderDevice
         windowTarget = FrameTarget.Reshape(windowTarget, gl, (int)size.X, (int)size.Y, samples);
 
         isFiltered = false;
-        isInWindow = true;
+        var last = cameras.FindLast(static camera => camera.Target is null);
         var isFirst = true;
         foreach (var camera in cameras)
         {
             if (camera.Target is null)
             {
-                DrawCamera(camera, view, windowTarget, isFirst);
+                DrawCamera(camera, view, windowTarget, isFirst, hasPanels: camera != last);
                 isFirst = false;
             }
         }
 
-        isInWindow = false;
-        if (isFirst)
+        if (last is null)
             Clear(windowTarget, Color.Black);
 
-        finish.ToWindow(windowTarget, width, height, smoothEdges: samples == 0 && !isFirst, isFiltered);
+        // The world may have too few pixels for panels to be read, and the smoothing of its edges would blur their letters.
+        panelTarget = FrameTarget.Reshape(panelTarget, gl, width, height, samples: 0);
+        finish.Copy(windowTarget, panelTarget, smoothEdges: samples == 0);
+        if (last is not null)
+        {
+            isInWindow = true;
+            ui.DrawInWorld(view);
+            isInWindow = false;
+        }
+
+        finish.ToWindow(panelTarget, isFiltered);
     }
 
     /// <summary>A board stands for the screen, whose UI the filter leaves alone.</summary>
@@ -159,12 +169,12 @@ public sealed class WorldRenderer : IRenderDevice
     {
         if (isInWindow && !isFiltered && !ScreenFilter.Current.IsNeutral)
         {
-            finish.Filter(windowTarget!);
+            finish.Filter(panelTarget!);
             isFiltered = true;
         }
     }
 
-    private void DrawCamera(Camera camera, CameraView seen, FrameTarget target, bool isFirst)
+    private void DrawCamera(Camera camera, CameraView seen, FrameTarget target, bool isFirst, bool hasPanels = true)
     {
         var start = Stopwatch.GetTimestamp();
         seen.Look(camera, QualityProfile.Of(Display.Quality));
@@ -197,7 +207,8 @@ public sealed class WorldRenderer : IRenderDevice
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
         SendAhead(seen.Draws.Upcoming);
-        ui.DrawInWorld(seen);
+        if (hasPanels)
+            ui.DrawInWorld(seen);
     }
 
     /// <summary>Sends what will soon be seen, one mesh at a time, once another core has packed it.</summary>

@@ -136,6 +136,24 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
+    public void SignsAreSharpInACoarseWorldThatStillHidesThem()
+    {
+        new SceneObject("Sign").At(OnGround(0, 0, 1)).Add(new WorldText { Text = "Shore", Metres = 0.5f, FacesCamera = true, Color = Color.Red });
+        Look(frames: 10);
+        var reds = CountReds();
+
+        Display.RenderScale = 0.25f;
+        Look();
+        Assert.InRange(CountReds(), reds * 0.95f, reds * 1.05f);
+
+        Block(OnGround(0, -2), Color.Gray, height: 4);
+        Look();
+        Assert.Equal(0, CountReds());
+
+        int CountReds() => CountAround(OnGround(0, 0, 1), 30, color => AreAlike(color, Color.Red));
+    }
+
+    [Fact]
     public void ACameraThatDrewATextureIsForgottenOnceItIsGone()
     {
         var gone = DrawAndDestroy();

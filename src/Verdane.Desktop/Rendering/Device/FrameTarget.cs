@@ -9,6 +9,7 @@ internal sealed class FrameTarget : IDisposable
     private readonly uint drawn;
     private readonly uint resolved;
     private readonly List<uint> attachments = [];
+    private FrameTarget? single;
 
     public FrameTarget(GL gl, int width, int height, int samples)
     {
@@ -70,8 +71,27 @@ internal sealed class FrameTarget : IDisposable
 
     public void CopyTo(FrameTarget other) => CopyTo(other.resolved);
 
+    /// <summary>Has a target of another size hide what this one does.</summary>
+    public void CopyDepthTo(FrameTarget other)
+    {
+        if (Samples > 0 && (other.Width, other.Height) != (Width, Height))
+        {
+            // A device joins samples or stretches, but not both at once.
+            single ??= new FrameTarget(gl, Width, Height, samples: 0);
+            CopyDepthTo(single);
+            single.CopyDepthTo(other);
+            return;
+        }
+
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, drawn);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.drawn);
+        gl.BlitFramebuffer(
+            0, 0, Width, Height, 0, 0, other.Width, other.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
     public void Dispose()
     {
+        single?.Dispose();
         gl.DeleteFramebuffers([drawn, resolved]);
         gl.DeleteRenderbuffers([.. attachments]);
         gl.DeleteTexture(Picture);

@@ -8,7 +8,6 @@ internal sealed class FinishPass(GraphicsDevice device)
     private readonly GL gl = device.Gl;
     private readonly ShaderProgram filtering = new(device.Gl, "finish", "#define FILTERED");
     private readonly ShaderProgram smoothing = new(device.Gl, "finish", "#define SMOOTH_EDGES");
-    private readonly ShaderProgram smoothingAndFiltering = new(device.Gl, "finish", "#define SMOOTH_EDGES\n#define FILTERED");
     private readonly ShaderProgram storing = new(device.Gl, "store", vertexName: "screen");
     private readonly uint textureFramebuffer = device.Gl.GenFramebuffer();
     private readonly ScreenFilter none = new();
@@ -24,19 +23,28 @@ internal sealed class FinishPass(GraphicsDevice device)
         Draw(unfiltered, target.Width, target.Height);
     }
 
-    public void ToWindow(FrameTarget source, int width, int height, bool smoothEdges, bool isFiltered)
+    /// <summary>Copies a picture to another size, and with it how far away things are, so that they hide what is drawn next.</summary>
+    public void Copy(FrameTarget source, FrameTarget target, bool smoothEdges)
     {
-        var filter = isFiltered ? none : ScreenFilter.Current;
-        if (filter.IsNeutral && !smoothEdges && (source.Width, source.Height, source.Samples) == (width, height, 0))
+        source.CopyDepthTo(target);
+        source.Resolve();
+        target.Bind();
+        Use(smoothEdges ? smoothing : filtering, none, source);
+        Draw(source, target.Width, target.Height);
+    }
+
+    /// <summary>Takes a picture of the window's size.</summary>
+    public void ToWindow(FrameTarget source, bool isFiltered)
+    {
+        if (isFiltered || ScreenFilter.Current.IsNeutral)
         {
             source.CopyTo(0);
             return;
         }
 
-        source.Resolve();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        Use(!smoothEdges ? filtering : filter.IsNeutral ? smoothing : smoothingAndFiltering, filter, source);
-        Draw(source, width, height);
+        Use(filtering, ScreenFilter.Current, source);
+        Draw(source, source.Width, source.Height);
     }
 
     public void ToTexture(FrameTarget source, CameraTexture texture)
