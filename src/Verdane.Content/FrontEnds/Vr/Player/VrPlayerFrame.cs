@@ -155,6 +155,9 @@ internal static class VrPlayerFrame
             TeleportMarker = Legs.AddMark(local),
             TeleportDistance = 8,
             CurveType = PLMTeleportCurve.Bezier,
+
+            // The line begins one segment away from the hand. Longer ones would have it begin in mid-air.
+            LineSegments = 50,
             BezierAngleOffsetCurve = Curve.Constant(1),
             LayerMask = CollisionLayers.Scenery,
             waterLayer = LayersConverter.GetLayerMask(LayerType.Water),
