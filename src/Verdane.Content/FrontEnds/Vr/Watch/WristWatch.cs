@@ -22,7 +22,9 @@ internal static class WristWatch
         m.Box(Width + 0.007f, Height + 0.007f, Thickness, Palette.Gunmetal, 0.003f).At(0, 0, -Thickness / 2 - 0.0005f);
         m.Box(Width, Height, 0.002f, Color.Black).At(0, 0, -0.001f);
         m.Cylinder(0.004f, 0.005f, Palette.Steel).Turn(z: -90).At(Width / 2 + 0.0035f, 0.008f, -Thickness / 2);
-        m.Ovals([(-0.016f, 0.034f, 0.027f, 0), (0.016f, 0.034f, 0.027f, 0)], Rubber, 16).Turn(z: 90).At(0, 0, -FromMiddle);
+
+        // Open, or its player would look down on a lid wherever the wrist bends.
+        m.Pipe(0.034f, 0.03f, 0.032f, Rubber, 16).At(0, -0.016f, 0).Scale(1, 1, 0.8f).Turn(z: 90).At(0, 0, -FromMiddle);
     });
 
     public static void Add(PlayerDraft player)
