@@ -114,6 +114,8 @@ public class RoomMateScenarios
         await ann.Click("SayHello");
         var hello = LocalizationController.Text("Chat_Hello_Message");
         await ann.Until(() => panel.messagesText.Text.Contains(hello), timeout: 10, "ready-made messages join those that were typed");
+        Assert.Contains(hello, panel.newsText.Text);
+        Assert.DoesNotContain("Ben joined", panel.newsText.Text);
 
         // The message has closed the menu.
         await ann.Click("QuickChat");

@@ -28,7 +28,8 @@ internal static class RoomChat
         var panel = Ui.Column(
             Ui.Layers(
                 Ui.Cover(Theme.Plate).Rounded(Theme.Radius).As(out var background),
-                Ui.Scroll(Ui.Text().Outlined().As(out var messages)).Do(view => view.FollowsEnd = true).As(out var scroll))
+                Ui.Scroll(Ui.Text().Outlined().As(out var messages)).Do(view => view.FollowsEnd = true).As(out var scroll),
+                Ui.Plate(Ui.Text().As(out var news)).MaxWidth(Width).Docked(Dock.BottomLeft, 0).Group(out var newsPlate))
                 .Height(120).Masked().As(out var lines),
             Ui.Row(
                 Ui.HudButton(Icons.Chat, Theme.ControlHeight).IconAs(out var icon).As(out var toggle),
@@ -45,6 +46,8 @@ internal static class RoomChat
             input = input,
             sendButton = send,
             messagesText = messages,
+            newsText = news,
+            newsPlate = newsPlate,
             scrollRect = scroll,
             mask = lines.Require<UiMask>(),
             messagesLayout = lines,

@@ -1,16 +1,21 @@
 namespace Verdane.Game.Social;
 
 /// <summary>
-/// The HUD's chat panel. Closed, it shows the last lines for a while; Enter opens it and sends, Escape or a click outside closes it.
+/// The HUD's chat panel. Closed, it shows each new line for a while; Enter opens it and sends, Escape or a click outside closes it.
 /// </summary>
 public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 {
     private const float SecondsShown = 15;
     private const float FadeSeconds = 2;
+    private const int MostNews = 4;
 
     [Wired] internal TextField input;
     [Wired] internal Button sendButton;
     [Wired] internal Label messagesText;
+
+    /// <summary>The lines that have just come, shown while the panel is closed.</summary>
+    [Wired] internal Label newsText;
+    [Wired] internal UiGroup newsPlate;
     [Wired] internal UiMask mask;
     [Wired] internal ScrollView scrollRect;
     [Wired] internal Image backgroundImage;
@@ -26,6 +31,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     internal bool isWorkedByHand;
 
     private readonly BoundAction mouseClickAction = new BoundAction("ChatClick", ActionKind.Button).Bind("<Mouse>/leftButton");
+    private readonly Queue<(string Line, float FadedAt)> news = new();
     private bool isCursorOutside = true;
     private int submitFrame = -1;
     private float fadedAt;
@@ -39,6 +45,9 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 
     /// <summary>Follows the look a frame late, so that the key that opened or closed the panel is not handled twice.</summary>
     public bool IsOpened { get; private set; }
+
+    /// <summary>Whether the oldest of the new lines has to go. The latest stays, to fade with its plate.</summary>
+    private bool IsOldNews => news.Count > MostNews || news.Peek().FadedAt < MathF.Min(Time.UnscaledNow, fadedAt);
 
     public void SendMessage()
     {
@@ -109,7 +118,12 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
         Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
     }
 
-    protected override void OnFrame() => messagesText.Alpha = IsOpened ? 1 : Scalar.Clamp01((fadedAt - Time.UnscaledNow) / FadeSeconds);
+    protected override void OnFrame()
+    {
+        newsPlate.Alpha = IsOpened ? 0 : Scalar.Clamp01((fadedAt - Time.UnscaledNow) / FadeSeconds);
+        if (news.Count > 0 && IsOldNews)
+            ShowNews();
+    }
 
     protected override void OnDisable()
     {
@@ -175,12 +189,21 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
         sendButton.Object.SetActive(isOpened);
         backgroundImage.Enabled = isOpened;
         messagesLayout.Padding = isOpened ? chatFieldPadding.Max : chatFieldPadding.Min;
-        scrollRect.Object.GetOrAdd<UiGroup>().BlocksPointer = isOpened;
+        scrollRect.Object.GetOrAdd<UiGroup>().Show(isOpened);
     }
 
     private void ReloadMessages(RelayChatMessageData[] messages)
     {
         messagesText.Text = string.Join('\n', messages.Select(message => message.ToLine()));
         fadedAt = Time.UnscaledNow + SecondsShown + FadeSeconds;
+        news.Enqueue((messages[^1].ToLine(), fadedAt));
+        ShowNews();
+    }
+
+    private void ShowNews()
+    {
+        while (IsOldNews)
+            news.Dequeue();
+        newsText.Text = string.Join('\n', news.Select(line => line.Line));
     }
 }
