@@ -51,6 +51,7 @@ public sealed class SimulatedHead
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
     private Transform? read;
+    private float readAside;
 
     internal SimulatedHead() => Place();
 
@@ -108,8 +109,8 @@ public sealed class SimulatedHead
     /// </summary>
     public void LookAt(Func<Vector3>? point) => (watched, HasFound) = (point, point is null);
 
-    /// <summary>Has it turned for this frame towards what the player reads.</summary>
-    internal void Face(Transform? panel) => read = panel;
+    /// <summary>Has it turned for this frame towards what the player reads, until that is no further aside than so many degrees.</summary>
+    internal void Face(Transform? panel, float furthestAside) => (read, readAside) = (panel, furthestAside);
 
     internal void Recenter() => (yaw, spot) = (0, Vector3.Zero);
 
@@ -170,7 +171,10 @@ public sealed class SimulatedHead
     {
         var way = PlaySpace.FromWorld(point) - Eyes.Position;
         var wantedPitch = -MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees;
-        return Turn(new Vector2(Scalar.AngleBetween(yaw, way.Yaw), wantedPitch - pitch), elapsed, isBoard);
+        var turn = new Vector2(Scalar.AngleBetween(yaw, way.Yaw), wantedPitch - pitch);
+        if (isBoard)
+            turn -= turn.LimitedTo(readAside);
+        return Turn(turn, elapsed, isBoard);
     }
 
     /// <summary>Turns some of the way, in degrees to the right and down, and tells how far.</summary>

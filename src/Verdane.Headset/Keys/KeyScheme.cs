@@ -88,7 +88,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void PointAtPanel()
     {
         leftWaits = rightWaits = clickWaits = false;
-        headset.Head.Face(Panel.Surface);
+        headset.Head.Face(Panel.Surface, Panel.FurthestAside);
 
         // In a slow frame a whole click can pass.
         headset.Main.TriggerWish = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;

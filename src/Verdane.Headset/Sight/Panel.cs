@@ -13,17 +13,25 @@ internal static class Panel
 
     private const float FurthestGlance = 20;
 
+    /// <summary>The few words over somebody's head are read, and pressed, while looking them in the face.</summary>
+    private const float ChoiceAside = 18;
+
     public static bool IsOpen => Surface is not null;
 
     /// <summary>The middle of it.</summary>
     public static Transform? Surface =>
         Near(UiBoard.Current is { IsShowing: true } board ? board.Transform : null)
-        ?? Near((HUDManager.Current as VRHUDManager)?.OpenWheel ?? HUDManager.Current.OrNull()?.NpcBadgeController.OpenChoice);
+        ?? Near((HUDManager.Current as VRHUDManager)?.OpenWheel ?? Choice);
+
+    /// <summary>How far from the middle of the view, in degrees, it may stay.</summary>
+    public static float FurthestAside => Choice is { } choice && Surface == choice ? ChoiceAside : 0;
 
     /// <summary>From the eyes.</summary>
     public static float Distance => Surface is { } surface && Camera.Main is { } eyes
         ? Vector3.Distance(surface.Position, eyes.Transform.Position)
         : Furthest;
+
+    private static Transform? Choice => HUDManager.Current.OrNull()?.NpcBadgeController.OpenChoice;
 
     /// <summary>Turns a controller at some place, in the space of the devices, for its beam to end under the cursor.</summary>
     public static Pose PointFrom(Vector3 place)

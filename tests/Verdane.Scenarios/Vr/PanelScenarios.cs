@@ -197,9 +197,12 @@ public class PanelScenarios
         await game.TeleportBeside(Islanders.Mike.Post.Position, 1.6f);
         await game.LookAt(() => Islanders.Mike.Post.Position + Vector3.Up * 1.5f);
         await game.Seconds(1);
+        var gaze = Camera.Main!.Transform.Forward;
         await game.Press(Key.F);
         var badge = HUDManager.Instance.NpcBadgeController;
         await game.Until(() => badge.OpenChoice is not null, timeout: 3);
+        await game.Seconds(0.5f);
+        Assert.InRange(Vector3.Angle(gaze, Camera.Main!.Transform.Forward), 0, 6);
         await Picture(game, "choice");
         await game.Press(Key.Escape);
         await game.Seconds(0.3f);
