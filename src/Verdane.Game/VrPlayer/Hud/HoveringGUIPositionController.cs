@@ -1,6 +1,6 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Hangs a widget over a thing in the world, turned to the player's eyes and as easy to read from further away.</summary>
+/// <summary>Hangs a widget over a thing in the world, upright in the player's view and as easy to read from further away.</summary>
 public sealed class HoveringGUIPositionController : WorldGUIPositionController
 {
     /// <summary>From any nearer it grows, as things do.</summary>
@@ -17,8 +17,6 @@ public sealed class HoveringGUIPositionController : WorldGUIPositionController
     /// <summary>Where there is something to choose, it has to be seen all the same.</summary>
     private bool IsBehindLesson => HudVisor.Current?.Lesson is { } lesson && Camera.Main is { } eyes
         && lesson.Covers(Transform.Position, eyes) && HUDManager.Current.OrNull()?.NpcBadgeController.OpenChoice is null;
-
-    public HoveringGUIPositionController() => rotateToCamera = true;
 
     public override void Place(Vector3 targetPosition, Quaternion? rotation = null)
     {
@@ -46,7 +44,7 @@ public sealed class HoveringGUIPositionController : WorldGUIPositionController
         if ((target.OrNull()?.Position ?? point) is not { } wanted || Camera.Main is not { } eyes)
             return;
         var place = OverHeads.KeepInView(wanted, eyes);
-        Stand(place, Quaternion.Identity);
+        Stand(place, eyes.Transform.Rotation);
         Transform.LocalScale = new Vector3(metresPerUnit * MathF.Max(Vector3.Distance(eyes.Transform.Position, place), Nearest));
     }
 }
