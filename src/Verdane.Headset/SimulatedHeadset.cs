@@ -41,9 +41,6 @@ public sealed class SimulatedHeadset : IXrRuntime
     /// <inheritdoc cref="MovedGear.Latest"/>
     internal (int Count, string Name, int Key) Moved => keys.Moved.Latest;
 
-    /// <summary>Whether the window shows the dot and the keys, which a real headset would not.</summary>
-    public bool ShowsHelp { get; set; } = true;
-
     public bool Start()
     {
         XrSession.Head.Name = "Simulated headset";

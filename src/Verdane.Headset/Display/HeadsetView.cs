@@ -35,7 +35,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     public void Update()
     {
         var shown = root.OrNull() ?? Build();
-        shown.SetActive(headset.ShowsHelp && !Panel.IsOpen && PlaySpace.Player is not null && !HUDManager.IsCovered);
+        shown.SetActive(!Panel.IsOpen && PlaySpace.Player is not null && !HUDManager.IsCovered);
         if (!shown.IsActive)
             return;
 
