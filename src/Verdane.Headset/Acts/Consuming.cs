@@ -110,8 +110,7 @@ internal static class Consuming
 
         yield return hand.Reach(() => Above(0.35f));
         yield return hand.Reach(() => Above(0));
-        for (var end = Time.SteadyNow + LongestFill; !canteen.IsFull && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => !canteen.IsFull, atMost: LongestFill);
         yield return hand.Reach(() => Above(0.35f));
     }
 

@@ -32,15 +32,13 @@ internal static class Fetching
         });
         for (var squeeze = 0; squeeze < Squeezes && hand.GripWish == 0; squeeze++)
         {
-            for (var end = Time.SteadyNow + Patience; far.HoverTarget != thing && Time.SteadyNow < end;)
-                yield return null;
+            yield return Waiting.While(() => far.HoverTarget != thing, atMost: Patience);
             if (far.HoverTarget != thing)
                 break;
             yield return Call(hand, far);
         }
 
-        for (var end = Time.SteadyNow + LongestFlight; hand.GripWish > 0 && hand.Held is null && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => hand.GripWish > 0 && hand.Held is null, atMost: LongestFlight);
 
         if (hand.Held is not null)
         {
@@ -61,8 +59,7 @@ internal static class Fetching
         hand.GripWish = 1;
         if (far.RequiresFlick)
             yield return Flick(hand);
-        for (var end = Time.SteadyNow + SecondsToStart; !far.IsForceGrabbing && hand.Held is null && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => !far.IsForceGrabbing && hand.Held is null, atMost: SecondsToStart);
         if (far.IsForceGrabbing || hand.Held is not null)
             yield break;
 

@@ -54,8 +54,7 @@ internal static class Preparing
             yield return part.CurrentStep is VRItemInteractionRotate ? Turn(free) : Pull(free);
         }
 
-        for (var end = Time.SteadyNow + Patience; !part.IsInteractionCompleted && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => !part.IsInteractionCompleted, atMost: Patience);
         if (!part.IsInteractionCompleted)
             hand.Refusal = Refusal.Blocked;
         if (free.Held == part.PartGrabbable)

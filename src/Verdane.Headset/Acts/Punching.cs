@@ -41,8 +41,7 @@ internal static class Punching
 
             var end = Before(-Depth);
             hand.Go(() => PlaySpace.FromWorld(end), within: Scalar.Mix(SlowThrust, FastThrust, strength));
-            for (var until = Time.SteadyNow + Patience; !pad.IsPressed && Time.SteadyNow < until;)
-                yield return null;
+            yield return Waiting.While(() => !pad.IsPressed, atMost: Patience);
             yield return hand.Reach(() => Before(ShortRunUp), within: 0.2f);
         }
         finally

@@ -71,9 +71,8 @@ internal static class Reloading
     private static IEnumerator DropMagazine(SimulatedHand gunHand, PLMFirearm gun)
     {
         yield return PressButton(gunHand);
-        for (var end = Time.SteadyNow + 0.5f; gun.AmmoSocket!.IsGrabbing && Time.SteadyNow < end;)
-            yield return null;
-        if (gun.AmmoSocket.IsGrabbing)
+        yield return Waiting.While(() => gun.AmmoSocket!.IsGrabbing, atMost: 0.5f);
+        if (gun.AmmoSocket!.IsGrabbing)
             gunHand.Other.Refusal = Refusal.Blocked;
     }
 

@@ -97,7 +97,6 @@ internal static class Skewering
 
     private static IEnumerator WaitFor(Skewer skewer)
     {
-        for (var end = Time.SteadyNow + Patience; skewer.AttachedItem is null && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => skewer.AttachedItem is null, atMost: Patience);
     }
 }

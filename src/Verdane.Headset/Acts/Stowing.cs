@@ -54,8 +54,7 @@ internal static class Stowing
         yield return Waiting.Pause(0.15f);
         if (isPutting)
             hand.GripWish = 0;
-        for (var end = Time.SteadyNow + Patience; isEmpty() == isPutting && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => isEmpty() == isPutting, atMost: Patience);
         if (isEmpty() == isPutting)
             (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);
     }

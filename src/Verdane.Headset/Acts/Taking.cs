@@ -58,8 +58,7 @@ internal static class Taking
         }
 
         hand.GripWish = 0;
-        for (var end = Time.SteadyNow + Patience; hand.Held is not null && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => hand.Held is not null, atMost: Patience);
     }
 
     /// <summary>
@@ -101,8 +100,7 @@ internal static class Taking
             hand.GripWish = 0;
             yield return Waiting.Pause(squeeze * 0.1f);
             hand.GripWish = 1;
-            for (var end = Time.SteadyNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.SteadyNow < end;)
-                yield return null;
+            yield return Waiting.While(() => hand.Held is null && thing.IsLive, atMost: Patience / Squeezes);
         }
 
         if (hand.Held is null)
