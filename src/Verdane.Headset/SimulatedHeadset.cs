@@ -81,7 +81,7 @@ public sealed class SimulatedHeadset : IXrRuntime
 
     public bool SetOrigin(XrOrigin origin) => origin == XrOrigin.Floor;
 
-    public void Vibrate(XrHand hand, float strength, float seconds) => (hand.IsLeft ? Left : Right).Feel(strength, seconds);
+    public void Vibrate(XrHand hand, float strength, float seconds) => (hand.IsLeft ? Left : Right).Fingers.Feel(strength, seconds);
 
     public void Stop() => Inputs.Mouse.IsCaptured = false;
 }

@@ -30,7 +30,7 @@ internal static class Punching
 
         try
         {
-            hand.GripWish = 1;
+            hand.Fingers.Grip = 1;
             var strength = 0f;
             hand.Go(() => PlaySpace.FromWorld(Before(Scalar.Mix(ShortRunUp, LongRunUp, strength))), within: 0.2f);
             while (!hand.HasArrived || goesOn())
@@ -46,7 +46,7 @@ internal static class Punching
         }
         finally
         {
-            hand.GripWish = 0;
+            hand.Fingers.Grip = 0;
         }
     }
 }

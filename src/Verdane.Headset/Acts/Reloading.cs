@@ -43,12 +43,12 @@ internal static class Reloading
         {
             gunHand.IsPressing = true;
             yield return Waiting.Pause(0.12f);
-            gunHand.PrimaryWish = true;
+            gunHand.Fingers.Primary = true;
             yield return Waiting.Pause(0.12f);
         }
         finally
         {
-            gunHand.PrimaryWish = gunHand.IsPressing = false;
+            gunHand.Fingers.Primary = gunHand.IsPressing = false;
         }
     }
 

@@ -51,14 +51,14 @@ internal static class Using
 
         try
         {
-            hand.PrimaryWish = true;
+            hand.Fingers.Primary = true;
             yield return Waiting.Pause(Patience);
             while (goesOn())
                 yield return null;
         }
         finally
         {
-            hand.PrimaryWish = false;
+            hand.Fingers.Primary = false;
         }
     }
 
