@@ -141,8 +141,8 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
         }
         else if (isOpenedWithoutAuthorityChanged || claim.IsMine)
         {
-            // The relay drops a request when the authority it named has left. And a player whose game hung with the chest open has lost
-            // the authority to the new master, but not the chest.
+            // Whoever has just taken over the map has the authority too, but the chest belongs to the player who was granted it. The same
+            // goes for one whose game hung with the chest open.
             Open();
         }
     }
