@@ -64,8 +64,7 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
     }
 
     /// <summary>Each record's pointer is the index of its slot.</summary>
-    public List<ItemSaveData> GetItems() =>
-        IsSpawned ? [.. ItemsNetworked.Select((item, slot) => new ItemSaveData(item, slot)).Where(record => record.Id > 0)] : [];
+    public List<ItemSaveData> GetItems() => IsSpawned ? [.. ItemsNetworked.Select(ReadSlot).OfType<ItemSaveData>()] : [];
 
     public bool GetIsEmpty() => ItemsNetworked.All(item => item.Id <= 0);
 
@@ -146,6 +145,9 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
             Open();
         }
     }
+
+    private static ItemSaveData? ReadSlot(NetworkItemData slot, int index) =>
+        ItemPrefabsCollection.Instance.GetItemData(slot.Id) is { } item ? new ItemSaveData(slot.MadePlausible(item), index) : null;
 
     private void Open()
     {
