@@ -105,6 +105,18 @@ public class PointerTests : UiTest
 
         Stroke(MiddleOf(button));
         Assert.Single(clicks);
+
+        // Whoever waits for a slow device has seen it for all of a long frame.
+        button.Object.SetActive(false);
+        Step();
+        button.Object.SetActive(true);
+        Step(2);
+        Step(fps: 2);
+        Inputs.Touch.Land(1, MiddleOf(button));
+        Step();
+        Inputs.Touch.Lift(1);
+        Step();
+        Assert.Equal(2, clicks.Count);
     }
 
     [Fact]
