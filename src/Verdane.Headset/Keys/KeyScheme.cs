@@ -64,15 +64,15 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         if (Inputs.Text.IsTyping)
         {
-            WalkingHand.StickWish = Vector2.Zero;
+            WalkingHand.Fingers.Stick = Vector2.Zero;
             return;
         }
 
-        headset.Left.MenuWish = Keyboard.IsDown(Key.Escape) || Keyboard.WentDown(Key.Escape);
+        headset.Left.Fingers.Menu = Keyboard.IsDown(Key.Escape) || Keyboard.WentDown(Key.Escape);
         if (Keyboard.WentDown(Key.Tab))
             wheelWantedUntil = Time.SteadyNow + ShortestLook;
-        headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab) || Time.SteadyNow < wheelWantedUntil;
-        headset.Main.Other.StickClickWish = Keyboard.IsDown(Key.V);
+        headset.Main.Fingers.Secondary = Keyboard.IsDown(Key.Tab) || Time.SteadyNow < wheelWantedUntil;
+        headset.Main.Other.Fingers.StickClick = Keyboard.IsDown(Key.V);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk(elapsed);
         if (atPanel)
@@ -91,11 +91,11 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         headset.Head.Face(Panel.Surface);
 
         // In a slow frame a whole click can pass.
-        headset.Main.TriggerWish = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;
+        headset.Main.Fingers.Trigger = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;
 
         // A hand that holds something stays closed.
         if (headset.Main.Held is null)
-            headset.Main.GripWish = Mouse.Right.IsDown ? 1 : 0;
+            headset.Main.Fingers.Grip = Mouse.Right.IsDown ? 1 : 0;
     }
 
     private void UseHands(float elapsed)
@@ -132,13 +132,13 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             free.Climb(() => Keyboard.IsDown(Key.W));
 
         // Pulled back, it aims a teleport.
-        var turning = WalkingHand.Other.StickWish;
-        WalkingHand.Other.StickWish = new Vector2(Axis(Key.Left, Key.Right), Keyboard.IsDown(Key.C) ? 1 : MathF.Min(turning.Y, 0));
+        var turning = WalkingHand.Other.Fingers.Stick;
+        WalkingHand.Other.Fingers.Stick = new Vector2(Axis(Key.Left, Key.Right), Keyboard.IsDown(Key.C) ? 1 : MathF.Min(turning.Y, 0));
 
         // The same keys push and pull a handle, and say where to look after a teleport.
         if (HandOnHandle is not null || (PlaySpace.IsVisiting && Keyboard.IsDown(Key.T)))
         {
-            WalkingHand.StickWish = Vector2.Zero;
+            WalkingHand.Fingers.Stick = Vector2.Zero;
             return;
         }
 
@@ -158,8 +158,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             WalkingHand.Other.Refusal = Refusal.WalkingIsOff;
         if (stumbling.Notices(Way, elapsed))
             WalkingHand.Other.Refusal = Refusal.LowObstacle;
-        WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
-        headset.Head.WantedPace = WalkingHand.StickWish.Length();
+        WalkingHand.Fingers.Stick = stick == Vector2.Zero ? stick : stick.Normalized * reach;
+        headset.Head.WantedPace = WalkingHand.Fingers.Stick.Length();
     }
 
     /// <summary>How far to push the stick to go no further than this. In slow frames a whole step passes before it can be let go.</summary>
@@ -187,7 +187,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             // What it shot at is out of reach until it is free.
             if (!hand.IsBusy)
-                hand.TriggerWish = 0;
+                hand.Fingers.Trigger = 0;
             return;
         }
 
@@ -195,7 +195,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             // A finger that stayed on the trigger after a click at something else could press nothing.
             if (!hand.IsBusy)
-                hand.TriggerWish = 0;
+                hand.Fingers.Trigger = 0;
             if (isClicked)
                 Tooling.Use(hand, () => Mouse.Left.IsDown);
         }
@@ -213,7 +213,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
         else if (!hand.IsBusy)
         {
-            hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
+            hand.Fingers.Trigger = gunKeys.PullsTrigger(hand) ? 1 : 0;
         }
     }
 

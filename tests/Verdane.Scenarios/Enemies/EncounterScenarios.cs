@@ -166,16 +166,14 @@ public class EncounterScenarios
     {
         await game.MeetInRoom();
         await game.EnterArena();
-        game.Tell($"ready{game.Peer}");
-        await game.Hear($"ready{1 - game.Peer}");
+        await game.Meet("ready");
         if (game.Peer == 0)
             Summon(EnemyTemplates.Basic, Arena + new Vector3(9, 0, 0));
 
         await game.Until(() => ZombieManager.Instance.Enemies.Exists(enemy => game.DistanceTo(enemy) < 12));
         var zombie = ZombieManager.Instance.Enemies.MinBy(game.DistanceTo)!;
         await game.Until(() => game.DistanceTo(zombie) < 3);
-        game.Tell($"near{game.Peer}");
-        await game.Hear($"near{1 - game.Peer}");
+        await game.Meet("near");
         var experience = game.Character.Experience;
         if (game.Peer == 1)
         {
@@ -191,7 +189,6 @@ public class EncounterScenarios
         Assert.InRange(game.Character.Experience - experience, 1, EnemyBalance.Basic.KillRewards.GetExpReward(1, true) * 0.6f);
         await game.Until(() => game.Character.Stats.ZombieKilled == game.Peer, timeout: 5);
         Assert.True(Vector3.Distance(zombie.Transform.Position, zombie.Require<EnemyPositionSynchronization>().NetworkPosition) < 2);
-        game.Tell($"done{game.Peer}");
-        await game.Hear($"done{1 - game.Peer}");
+        await game.Meet("done");
     }
 }
