@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Verdane.Desktop.Rendering;
 
 /// <summary>Draws the engine's description of the world: each camera's passes in turn, then the screen filter and the UI.</summary>
-public sealed class WorldRenderer : IRenderDevice
+internal sealed class WorldRenderer : IRenderDevice
 {
     private const int Samples = 4;
     private const float HiddenWorldMilliseconds = 500;
