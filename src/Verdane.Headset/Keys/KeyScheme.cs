@@ -317,8 +317,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     }
 
     private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>
-        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? Taking.FindPassed(hand.Other) ?? Nocked(hand.Other)
-            ?? headset.Sight.FindNearby() ?? Named();
+        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? headset.Sight.FindNearby() ?? Taking.FindPassed(hand.Other)
+            ?? Nocked(hand.Other) ?? Named();
 
     /// <summary>The fish for which the other hand has the rod.</summary>
     private static PLMGrabbable? Caught(SimulatedHand angler) => Fishing.RodIn(angler) is { IsFishing: false } ? Fishing.FindCatch() : null;
