@@ -45,6 +45,9 @@ internal static class Swinging
         }
     }
 
+    /// <summary>From the fist to where the blade or club does its work.</summary>
+    public static float LengthOf(SimulatedHand hand) => hand.Held is { } held && Gear.IsLong(held) ? LongBladeLength : BladeLength;
+
     /// <summary>Whether the player walks anywhere but towards it, which no blow may hold up.</summary>
     public static bool IsLeaving(SimulatedHand hand, Vector3 target)
     {
@@ -95,6 +98,5 @@ internal static class Swinging
         return way with { Y = MathF.Max(way.Y, -SwingArc.Overhead) };
     }
 
-    private static float ReachOf(SimulatedHand hand) =>
-        SwingArc.ArmLength + (hand.Held is { } held && Gear.IsLong(held) ? LongBladeLength : BladeLength);
+    private static float ReachOf(SimulatedHand hand) => SwingArc.ArmLength + LengthOf(hand);
 }

@@ -42,7 +42,7 @@ internal static class Using
         yield return Waiting.While(
             () => (Gear.IsGun(hand.Held) || hand.Sight.IsOnUsable || offered is not null) && !IsOffered, atMost: LongestPause);
 
-        if (hand.Sight.IsOnUsable && !IsOffered)
+        if (hand.Sight is { IsOnUsable: true } or { IsShortOfUsable: true } && !IsOffered)
             hand.Refusal = Refusal.OutOfReach;
 
         // With nothing to use, the same button would drop the gun's magazine.

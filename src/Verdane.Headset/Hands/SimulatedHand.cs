@@ -107,7 +107,7 @@ public sealed class SimulatedHand
     /// <summary>What the hand would take from afar, and so has to point at for the player to read its name.</summary>
     internal PLMGrabbable? FindOffered()
     {
-        var thing = Sight.Thing ?? (PointedAt is { } named && !Sight.IsMeant(named) ? Sight.FindNearby() : PointedAt);
+        var thing = Sight.Thing ?? (PointedAt is { } named && Sight.IsMeant(named) ? named : Sight.FindNearby());
         return thing is not null && Fetching.CanComeFromAfar(thing) ? thing : null;
     }
 

@@ -12,6 +12,7 @@ internal sealed class Stances(SimulatedHand hand)
     private const float SwingReach = 0.13f;
     private const float FullDuck = 0.5f;
     private const float SecondsToTurnAway = 0.1f;
+    private const float SecondsToClear = 0.25f;
     private const float FurthestWrist = 60;
 
     /// <summary>In degrees a second.</summary>
@@ -25,6 +26,9 @@ internal sealed class Stances(SimulatedHand hand)
     // What hangs from its handle would hide what is before the player.
     private static readonly Vector3 CarryingLow = new(0.26f, -0.29f, 0.4f);
     private static readonly Vector3 BladeReady = new(0.25f, -0.21f, 0.44f);
+
+    /// <summary>As far as it gives way to a wall or a car beside the player, on which it would be caught.</summary>
+    private static readonly Vector3 BladeClear = new(-0.12f, -0.24f, 0.4f);
     private static readonly Vector3 TorchRaised = new(0.36f, -0.38f, 0.46f);
     private static readonly Vector3 TorchAside = new(0.5f, -0.45f, 0.4f);
     private static readonly Vector3 TorchOffered = new(0.16f, -0.5f, 0.4f);
@@ -62,6 +66,7 @@ internal sealed class Stances(SimulatedHand hand)
 
     private float drawnIn;
     private float turnedAway;
+    private float bladeCleared;
 
     /// <summary>How an empty hand is turned, as seen from the chest.</summary>
     private Quaternion wrist = hand.Mirrored(Relaxed);
@@ -106,8 +111,8 @@ internal sealed class Stances(SimulatedHand hand)
     };
 
     /// <summary>
-    /// Draws an empty hand in before a wall or an open door, which it would push, and turns it to what it would take. Turns a long gun away
-    /// whose button is needed.
+    /// Draws an empty hand in before a wall or an open door, which it would push, and turns it to what it would take. Keeps a blade clear of
+    /// what is beside the player, and turns a long gun away whose button is needed.
     /// </summary>
     public void Update(float elapsed)
     {
@@ -115,6 +120,7 @@ internal sealed class Stances(SimulatedHand hand)
         var room = Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) - Pointing.RoomForFingers;
         drawnIn = Scalar.Approach(drawnIn, isWall ? Scalar.Clamp(Empty.Z - room, 0, FurthestIn) : 0, elapsed * DrawingPace);
         turnedAway = Scalar.Approach(turnedAway, hand.IsPressing ? 1 : 0, elapsed / SecondsToTurnAway);
+        bladeCleared = Scalar.Approach(bladeCleared, Wanted == Stance.BladeReady ? FindRoomForBlade() : 0, elapsed / SecondsToClear);
         wrist = Quaternion.Approach(wrist, TurnToThing(), elapsed * WristPace);
     }
 
@@ -125,7 +131,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Carrying when Panel.IsOpen => new Pose(PlaceOf(BeforePanel + Vector3.Down * HeightAboveFist), hand.Carry.Turn),
         Stance.Carrying => new Pose(PlaceOf(IsHanging ? CarryingLow : Carrying), hand.Carry.Turn),
         Stance.Holding => hand.Hold.Find(),
-        Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
+        Stance.BladeReady => HoldBlade(bladeCleared),
         Stance.TorchRaised when Panel.IsOpen => HoldTorch(TorchAside, -30, AwayFromBoard),
         Stance.TorchRaised => HoldTorch(TorchRaised, -8),
         Stance.TorchOffered => HoldTorch(TorchOffered, 12),
@@ -183,6 +189,29 @@ internal sealed class Stances(SimulatedHand hand)
         hand.Head.Trunk * new Pose(hand.Mirrored(place), hand.Mirrored(Quaternion.FromEuler(12, turn, lean)));
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * hand.Mirrored(turn));
+
+    private Pose HoldBlade(float cleared) =>
+        new(PlaceOf(Vector3.Mix(BladeReady, BladeClear, cleared)), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4));
+
+    /// <summary>How far the hand has to give way for its blade to be clear, from 0 to 1. Where there is no room at all it stays.</summary>
+    private float FindRoomForBlade()
+    {
+        for (var cleared = 0f; cleared <= 1; cleared += 0.25f)
+        {
+            if (HasRoomFor(HoldBlade(cleared)))
+                return cleared;
+        }
+
+        return 0;
+    }
+
+    /// <summary>Whether no wall or the like is where the hand would hold its blade.</summary>
+    private bool HasRoomFor(Pose fist)
+    {
+        var (eyes, place) = (hand.Head.LineOfSight.Origin, PlaySpace.ToWorld(fist));
+        var tip = place.Position + place.Rotation * Vector3.UnitY * Swinging.LengthOf(hand);
+        return !Sight.IsWallBetween(eyes, place.Position) && !Sight.IsWallBetween(eyes, tip) && !Sight.IsWallBetween(place.Position, tip);
+    }
 
     private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * hand.Mirrored(offset);
 }

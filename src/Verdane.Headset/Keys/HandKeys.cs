@@ -128,8 +128,8 @@ internal sealed class HandKeys(SimulatedHeadset headset)
     }
 
     private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>
-        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? Taking.FindPassed(hand.Other) ?? Nocked(hand.Other)
-            ?? headset.Sight.FindNearby() ?? Named();
+        headset.Sight.Thing ?? hand.LootInView ?? Caught(hand.Other) ?? headset.Sight.FindNearby() ?? Taking.FindPassed(hand.Other)
+            ?? Nocked(hand.Other) ?? Named();
 
     /// <summary>What the hands point at from where they rest, over which its name hangs. Of two, the one that the player looks at more.</summary>
     private PLMGrabbable? Named()

@@ -49,6 +49,10 @@ public sealed class Sight
     private float nearestFromHip = NearestAim;
     private CastHit sighted;
 
+    // Several ask in each frame.
+    private PLMGrabbable? beside;
+    private bool isBesideKnown;
+
     internal Sight(SimulatedHead head) => this.head = head;
 
     /// <summary>Where the line of sight ends.</summary>
@@ -98,6 +102,10 @@ public sealed class Sight
     /// <summary>Whether it ends on somebody who can be hurt, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
 
+    /// <summary>Whether a wall, a car or the like would stop a hand on its way.</summary>
+    internal static bool IsWallBetween(Vector3 from, Vector3 to) =>
+        Probe.CastLine(from, to, out _, LayersConverter.GetLayerMask(LayerType.WorldCollision, LayerType.Vehicle), triggers: false);
+
     /// <summary>Whether nothing but the player's own hands is in front of a thing.</summary>
     internal bool Sees(PLMGrabbable thing)
     {
@@ -128,11 +136,9 @@ public sealed class Sight
     /// <summary>What a hand could take not far from where the player looks.</summary>
     internal PLMGrabbable? FindNearby()
     {
-        var line = head.LineOfSight;
-        var free = Vector3.Distance(line.Origin, Point);
-        if (FindThing(line, free, SecondGlance) is { } thing && Sees(thing))
-            return thing;
-        return FindThing(line, MathF.Min(free, AtFeet), GlanceAtFeet) is { } near && IsMeant(near) && Sees(near) ? near : null;
+        if (!isBesideKnown)
+            (beside, isBesideKnown) = (FindBeside(), true);
+        return beside;
     }
 
     /// <summary>The other player who holds something not far from where the player looks.</summary>
@@ -181,6 +187,7 @@ public sealed class Sight
     {
         var hasHit = Look(out var line, out var hit);
         sighted = hit;
+        (beside, isBesideKnown) = (null, false);
         Holder = Friends.FindHolder(line, hit, Vector3.Distance(line.Origin, Point));
         Thing = Holder is not null ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
 
@@ -271,6 +278,15 @@ public sealed class Sight
         }
 
         return best;
+    }
+
+    private PLMGrabbable? FindBeside()
+    {
+        var line = head.LineOfSight;
+        var free = Vector3.Distance(line.Origin, Point);
+        if (FindThing(line, free, SecondGlance) is { } thing && Sees(thing))
+            return thing;
+        return FindThing(line, MathF.Min(free, AtFeet), GlanceAtFeet) is { } near && IsMeant(near) && Sees(near) ? near : null;
     }
 
     /// <summary>Whoever looks at a part of a thing that nobody holds, such as the magazine in a gun, means the thing.</summary>

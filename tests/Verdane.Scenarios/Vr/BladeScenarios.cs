@@ -1,3 +1,5 @@
+using Verdane.Headset;
+
 namespace Verdane.Scenarios;
 
 /// <summary>A fight at arm's length is fair to whoever sees it from their own eyes.</summary>
@@ -15,6 +17,7 @@ public class BladeScenarios
         await game.TakeInHand(GameItems.SpikedBat);
         await BeatAShield(game);
         await StrikeInPassing(game);
+        await StrikeBesideAPump(game);
         await StrikeInSlowFrames(game);
         foreach (var kind in new[] { EnemyTemplates.Basic, EnemyTemplates.Sprinter, EnemyTemplates.Colossus })
             await StepBackFrom(game, kind);
@@ -61,6 +64,33 @@ public class BladeScenarios
             await Strike(game, Key.W, Key.S);
             shield.Object.Destroy();
         }
+    }
+
+    /// <summary>It leaves no room to swing from the side, and must not catch the bat.</summary>
+    private static async Task StrikeBesideAPump(PlayedGame game)
+    {
+        await game.TeleportToOpenGround();
+        await game.TakeInHand(GameItems.SpikedBat);
+        var (foe, hand) = (await Face(game, EnemyTemplates.Basic), game.Headset.Right);
+        await game.Hold(Key.W, until: () => game.DistanceTo(foe) < 1.2f, timeout: 8);
+        var way = (foe.Transform.Position - game.Position).Flat.Normalized;
+        var pump = new SceneObject("Pump") { Layer = Layers.IndexOf(nameof(LayerType.WorldCollision)) };
+        pump.Transform.Position = game.Position + way * 0.45f + Quaternion.FromYaw(90) * way * 0.45f + Vector3.Up * 0.85f;
+        pump.Add(new BoxCollider { Size = new(0.5f, 1.7f, 0.5f) });
+        var (hits, caughtFor, longest) = (0, 0f, 0f);
+        foe.OnReceiveDamage += _ => hits++;
+        Inputs.Mouse.Left.Write(true);
+        for (var end = Time.Now + 4; Time.Now < end; await game.Frames())
+        {
+            var astray = Vector3.Distance(hand.Grabber!.Transform.Position, PlaySpace.ToWorld(hand.Pose.Position));
+            caughtFor = astray > 0.3f ? caughtFor + Time.Delta : 0;
+            longest = MathF.Max(longest, caughtFor);
+        }
+
+        Inputs.Mouse.Left.Write(false);
+        pump.Destroy();
+        foe.Object.Destroy();
+        Assert.True(hits >= 3 && longest < 0.3f, $"{hits} blows hit, and the bat was caught for {longest} s.");
     }
 
     /// <summary>Over and over, while the player walks to and fro.</summary>

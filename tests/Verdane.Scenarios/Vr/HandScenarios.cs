@@ -85,12 +85,13 @@ public class HandScenarios
         await game.Press(Key.E);
         await game.Until(() => game.RightHand.Held?.Object == tin, timeout: 4);
 
-        // The name hangs over what the key takes, and not over what lies beside it.
+        // The name hangs over what the key takes, and not over what lies beside it, also for whoever looks a little past it. Nor does the key
+        // take what the other hand has.
         var (spot, right) = (game.Position + Ahead * 2.4f, Eyes.Right.Flat.Normalized);
         var cloth = GameItems.Cloth.Prefab!.Instantiate(Island.OnGround(spot), Quaternion.Identity);
         GameItems.Firewood.Prefab!.Instantiate(Island.OnGround(spot + right * 0.8f), Quaternion.Identity);
         GameItems.Firewood.Prefab!.Instantiate(Island.OnGround(spot - right * 0.8f), Quaternion.Identity);
-        await game.LookAt(cloth.Transform);
+        await game.LookAt(() => cloth.Transform.Position + right * 0.3f);
         await game.Until(() => game.Headset.Left.PointedAt?.Object == cloth, timeout: 2);
         game.Screenshot("vr-named");
         await game.Press(Key.Q);

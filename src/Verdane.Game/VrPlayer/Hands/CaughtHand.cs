@@ -9,7 +9,7 @@ namespace Verdane.Game.VrPlayer;
 public sealed class CaughtHand : Component
 {
     /// <summary>The way back takes a tenth of a second more.</summary>
-    private const float Patience = 0.3f;
+    private const float Patience = 0.2f;
     private const float Caught = 0.1f;
 
     [Wired] internal PLMJointHand joint;
@@ -26,7 +26,17 @@ public sealed class CaughtHand : Component
 
     protected override void OnPhysicsStep()
     {
-        caughtFor = IsCaught() ? caughtFor + Time.PhysicsStep : 0;
+        // A blow takes the controller out of sight again and again, and the hand is no less caught for that.
+        if (!grabber.IsMine || joint.IsReturningToController || Vector3.Distance(Transform.Position, joint.Target.Position) < Caught
+            || joint.Teleporter.OrNull() is { TeleportState: not TeleportState.None })
+        {
+            caughtFor = 0;
+        }
+        else if (IsCaught())
+        {
+            caughtFor += Time.PhysicsStep;
+        }
+
         if (caughtFor < Patience)
             return;
         caughtFor = 0;
@@ -36,11 +46,6 @@ public sealed class CaughtHand : Component
     private bool IsCaught()
     {
         var (hand, wanted) = (Transform.Pose, joint.Target.Pose);
-        if (!grabber.IsMine || joint.IsReturningToController || Vector3.Distance(hand.Position, wanted.Position) < Caught
-            || joint.Teleporter.OrNull() is { TeleportState: not TeleportState.None })
-        {
-            return false;
-        }
 
         // Doors and levers hold the hand themselves, and so does what a blade is stuck in.
         var held = grabber.GrabbedTarget.OrNull();

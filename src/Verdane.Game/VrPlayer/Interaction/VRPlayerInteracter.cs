@@ -6,8 +6,8 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     /// <summary>How far from where the player looks a gun may point that is to use something, in degrees.</summary>
     private const float FurthestAside = 55;
 
-    /// <summary>Who stands any further off the middle of the view, in degrees, is not meant.</summary>
-    private const float FurthestFaced = 65;
+    /// <summary>Who stands any further off the middle of the view, in degrees, is not seen, and not meant.</summary>
+    private const float FurthestFaced = 45;
 
     private const float ClearlyFaced = 8;
     private const float AtFeet = 0.5f;

@@ -7,6 +7,12 @@ public sealed class ForearmAligner : Component
     /// <summary>Any longer, the arm of a hand that was knocked away would lie across the view.</summary>
     private const float FurthestStretch = 2;
 
+    /// <summary>Any nearer to the eyes, an arm is cut open by where their view begins, and lies across it as a spike.</summary>
+    private const float NearestSeen = 0.2f;
+
+    /// <summary>Its scale while it is not seen.</summary>
+    private const float Hidden = 0.01f;
+
     [Wired] internal Transform leftForearm;
     [Wired] internal Transform rightForearm;
     [Wired] internal Transform leftElbow;
@@ -31,6 +37,17 @@ public sealed class ForearmAligner : Component
         if (way == Vector3.Zero)
             return;
         forearm.Rotation = Quaternion.Between(hand.Forward, way) * hand.Rotation;
-        forearm.LocalScale = Vector3.One with { Z = Scalar.Clamp(way.Length() / forearmLength, 1, FurthestStretch) };
+        if (PassesEyes(forearm.Position, way))
+            forearm.LocalScale = new Vector3(Hidden);
+        else
+            forearm.LocalScale = Vector3.One with { Z = Scalar.Clamp(way.Length() / forearmLength, 1, FurthestStretch) };
+    }
+
+    private static bool PassesEyes(Vector3 wrist, Vector3 fromElbow)
+    {
+        if (Camera.Main is not { Transform.Position: var eyes })
+            return false;
+        var share = Scalar.Clamp01(Vector3.Dot(wrist - eyes, fromElbow) / fromElbow.LengthSquared());
+        return Vector3.DistanceSquared(wrist - fromElbow * share, eyes) < NearestSeen * NearestSeen;
     }
 }

@@ -36,7 +36,7 @@ internal sealed class HealthCollision(IHealthStats health)
     /// <summary>Has a blade that has become fast enough strike what it is in, or comes to next.</summary>
     public void MeetBlow()
     {
-        if (isOnlyTouched)
+        if (isOnlyTouched && HasCooledDown)
             Forget();
     }
 

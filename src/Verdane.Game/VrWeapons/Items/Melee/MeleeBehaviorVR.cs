@@ -114,7 +114,11 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
     private void TryHit(in Contact contact, HealthCollision touched)
     {
         if (!touched.HasCooledDown)
+        {
+            // A blow that comes too early would jam there.
+            touched.LetThrough(itemPhysicsController.colliders, isStruck: false);
             return;
+        }
 
         var speed = Speed;
         var (least, most) = (weaponVelocityRange.Min, weaponVelocityRange.Max);
