@@ -42,6 +42,9 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
 
     [Synced] public partial Quaternion CachedRotation { get; set; }
 
+    /// <summary>Who took something out last.</summary>
+    [Synced] public partial PlayerId LastTaker { get; private set; }
+
     public InteractableWindowType StorageType => storageType;
 
     public bool IsDespawning => despawningController.IsDespawning;
@@ -88,7 +91,11 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
         return true;
     }
 
-    public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData) => ChangeAmount(itemSaveData.obj.Pointer, -itemSaveData.amount);
+    public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
+    {
+        ChangeAmount(itemSaveData.obj.Pointer, -itemSaveData.amount);
+        LastTaker = Runner.LocalPlayer;
+    }
 
     public StorageCapacity GetFreeCapacity(int itemsThatDontTakeSpaceMaxCount, ItemSaveData itemToMove, int itemsToRemoveCount) =>
         new(
