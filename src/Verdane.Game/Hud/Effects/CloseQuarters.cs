@@ -107,7 +107,7 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
 
     private bool IsOccupied() =>
-        !IsInPeace || HUDManager.IsCovered || HUDManager.Current is { IsWheelOpened: true } or { IsChatFocused: true }
+        !IsInPeace || HUDManager.IsCovered || HUDManager.Current is { IsAnyWindowOpened: true } or { IsChatFocused: true }
         || HUDManager.Current?.NpcBadgeController.OpenChoice is not null
         || GUIPanelsController.Current is { IsQuestInfoShown: true } || announcements is { IsShowing: true };
 
