@@ -22,48 +22,10 @@ public class SideBySideScenarios
     {
         await Meet(game);
         await StrikeTowardsFriend(game);
-        game.Give((GameItems.PistolAmmo, 60));
-        var pistol = (await game.TakeInHand(GameItems.Pistol)).Require<PLMGunBase>();
-        await Compare(game, "draws");
-
-        // Its place is beside the gun, which moves with the eyes.
-        var magazine = Stage.Find<PLMMagazineController>()!.Grabbable;
-        game.Headset.Left.Take(magazine);
-        await game.Until(() => game.LeftHand.Held == magazine, timeout: 3);
-        await game.Meet("magazine seen");
-        await game.Hold(Key.R, until: () => pistol.IsBulletChambered, timeout: 8);
-        await game.Until(() => !game.Headset.Left.IsBusy);
-        await Compare(game, "loads");
-        var ahead = game.Position + Vector3.Right * 6 + Vector3.Up * 1.4f;
-        await game.LookAt(() => ahead);
-        await game.Press(Inputs.Mouse.Left);
-        await Compare(game, "fires");
-        await Compare(game, "is claimed");
-        Assert.Equal(pistol.Grabbable, game.RightHand.Held);
-        game.Player.Inventory.SwapItemBetweenHands();
-        await Compare(game, "swaps hands");
-        await LoadOtherGuns(game);
-
-        await game.TakeInHand(GameItems.CannedBeans);
-        await Compare(game, "takes beans");
-        await PutBetween(game);
-        await Compare(game, "puts beans down");
-        await Compare(game, "friend takes beans");
-        await Compare(game, "friend opens beans");
-        await Compare(game, "friend puts beans down");
-
-        // As something that lay in a house.
-        var found = HandScenarios.Place(GameItems.WaterBottle, game.Position + new Vector3(0.5f, 1, 0));
-        await game.Seconds(1);
-        await game.RightHand.Take(found);
-        await Compare(game, "finds a bottle");
-        await PutBetween(game);
-        await Compare(game, "puts the bottle down");
-
-        var lighter = (await game.TakeInHand(GameItems.Lighter)).Require<Lighter>();
-        await Compare(game, "takes a lighter");
-        await game.Meet("trigger pulled");
-        await game.Hold(Inputs.Mouse.Left, true, () => game.HasHeard("flame seen"), timeout: 10);
+        await LoadAndFire(game);
+        await HandOverBeans(game);
+        await FindABottle(game);
+        await LightALighter(game);
         await game.TakeInHand(GameItems.Apple);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 30, damageType = DamageType.Crushing, direction = Vector3.Forward });
         await Compare(game, "is hurt");
@@ -87,6 +49,53 @@ public class SideBySideScenarios
     {
         await Meet(game);
         var friend = game.Other;
+        await WatchLoadAndFire(game, friend);
+        await OpenFriendsBeans(game);
+        await Compare(game, "finds a bottle");
+        await Compare(game, "puts the bottle down");
+        await SeeTheFlame(game, friend);
+        await Compare(game, "is hurt");
+        await Compare(game, "eats");
+        await Compare(game, "draws a bandage from the belt");
+        await HandingOnSteps.ThrowFriendsGrenade(game);
+        await PassTin(game);
+        await HandingOnSteps.DrinkFromTheDead(game);
+        await LakesideSteps.WatchTheCook(game);
+
+        var meat = game.Drop(GameItems.CannedMeat).Require<PLMGrabbable>();
+        await game.Seconds(1);
+        await game.RightHand.Take(meat);
+        await game.Seconds(1);
+        game.Crash();
+    }
+
+    private static async Task LoadAndFire(PlayedGame game)
+    {
+        game.Give((GameItems.PistolAmmo, 60));
+        var pistol = (await game.TakeInHand(GameItems.Pistol)).Require<PLMGunBase>();
+        await Compare(game, "draws");
+
+        // Its place is beside the gun, which moves with the eyes.
+        var magazine = Stage.Find<PLMMagazineController>()!.Grabbable;
+        game.Headset.Left.Take(magazine);
+        await game.Until(() => game.LeftHand.Held == magazine, timeout: 3);
+        await game.Meet("magazine seen");
+        await game.Hold(Key.R, until: () => pistol.IsBulletChambered, timeout: 8);
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        await Compare(game, "loads");
+        var ahead = game.Position + Vector3.Right * 6 + Vector3.Up * 1.4f;
+        await game.LookAt(() => ahead);
+        await game.Press(Inputs.Mouse.Left);
+        await Compare(game, "fires");
+        await Compare(game, "is claimed");
+        Assert.Equal(pistol.Grabbable, game.RightHand.Held);
+        game.Player.Inventory.SwapItemBetweenHands();
+        await Compare(game, "swaps hands");
+        await LoadOtherGuns(game);
+    }
+
+    private static async Task WatchLoadAndFire(PlayedGame game, PlayerController friend)
+    {
         await Compare(game, "draws");
         await game.Until(() => InHand(friend, false)?.Get<PLMMagazineController>() is not null);
         await game.Seconds(0.3f);
@@ -110,6 +119,21 @@ public class SideBySideScenarios
         await game.Until(() => InHand(friend, false)?.Get<PLMMagazineController>() is { IsSingleRound: true }, timeout: 30);
         game.Screenshot("side-shell");
         await Compare(game, "loads a shotgun");
+    }
+
+    private static async Task HandOverBeans(PlayedGame game)
+    {
+        await game.TakeInHand(GameItems.CannedBeans);
+        await Compare(game, "takes beans");
+        await PutBetween(game);
+        await Compare(game, "puts beans down");
+        await Compare(game, "friend takes beans");
+        await Compare(game, "friend opens beans");
+        await Compare(game, "friend puts beans down");
+    }
+
+    private static async Task OpenFriendsBeans(PlayedGame game)
+    {
         await Compare(game, "takes beans");
         await Compare(game, "puts beans down");
         var beans = (await game.UntilDropped(GameItems.CannedBeans)).Require<PLMGrabbable>();
@@ -122,8 +146,30 @@ public class SideBySideScenarios
         if (game.RightHand.Held is not null)
             await game.RightHand.PutDown();
         await Compare(game, "friend puts beans down");
+    }
+
+    /// <summary>It is nobody's yet, like one that lies in a house.</summary>
+    private static async Task FindABottle(PlayedGame game)
+    {
+        var found = HandScenarios.Place(GameItems.WaterBottle, game.Position + new Vector3(0.5f, 1, 0));
+        await game.Seconds(1);
+        await game.RightHand.Take(found);
         await Compare(game, "finds a bottle");
+        await PutBetween(game);
         await Compare(game, "puts the bottle down");
+    }
+
+    private static async Task LightALighter(PlayedGame game)
+    {
+        await game.TakeInHand(GameItems.Lighter);
+        await Compare(game, "takes a lighter");
+        await game.Meet("trigger pulled");
+        await game.Hold(Inputs.Mouse.Left, true, () => game.HasHeard("flame seen"), timeout: 10);
+    }
+
+    /// <summary>The friend's lighter burns by the friend's thumb alone.</summary>
+    private static async Task SeeTheFlame(PlayedGame game, PlayerController friend)
+    {
         await Compare(game, "takes a lighter");
         game.Screenshot("side-lighter");
         await game.TakeInHand(GameItems.Pistol);
@@ -140,19 +186,6 @@ public class SideBySideScenarios
         await game.Until(() => lighter.IsLighted);
         game.Screenshot("side-flame");
         game.Tell("flame seen");
-        await Compare(game, "is hurt");
-        await Compare(game, "eats");
-        await Compare(game, "draws a bandage from the belt");
-        await HandingOnSteps.ThrowFriendsGrenade(game);
-        await PassTin(game);
-        await HandingOnSteps.DrinkFromTheDead(game);
-        await LakesideSteps.WatchTheCook(game);
-
-        var meat = game.Drop(GameItems.CannedMeat).Require<PLMGrabbable>();
-        await game.Seconds(1);
-        await game.RightHand.Take(meat);
-        await game.Seconds(1);
-        game.Crash();
     }
 
     private static async Task Meet(PlayedGame game)

@@ -15,6 +15,15 @@ internal static class SettingsScreen
         (UserInterfaceDisplaySettings.EnableMinMapRotation, "Settings_MiniMapRotation"),
     ];
 
+    private static readonly MobileSettingsValueChanger.FPSLevelsWithName[] FrameRates =
+    [
+        new(FrameRateLimitValues.F30, "Settings_FrameRate_30"),
+        new(FrameRateLimitValues.F60, "Settings_FrameRate_60"),
+        new(FrameRateLimitValues.F120, "Settings_FrameRate_120"),
+        new(FrameRateLimitValues.Default, "Settings_FrameRate_Default"),
+        new(FrameRateLimitValues.Unlimited, "Settings_FrameRate_Unlimited"),
+    ];
+
     public static SettingsView Build(FrontEnd frontEnd)
     {
         var main = new SettingsValueChanger { networkRegions = NetworkRegions.All };
@@ -22,17 +31,7 @@ internal static class SettingsScreen
         var hud = new InterfaceSettingsValueChanger();
         var language = new LanguageSettingValueChanger();
         var controls = frontEnd.ControlSettings();
-        var frameRate = new MobileSettingsValueChanger
-        {
-            fpsLevelsWithName =
-            [
-                new(FrameRateLimitValues.F30, "Settings_FrameRate_30"),
-                new(FrameRateLimitValues.F60, "Settings_FrameRate_60"),
-                new(FrameRateLimitValues.F120, "Settings_FrameRate_120"),
-                new(FrameRateLimitValues.Default, "Settings_FrameRate_Default"),
-                new(FrameRateLimitValues.Unlimited, "Settings_FrameRate_Unlimited"),
-            ],
-        };
+        var frameRate = new MobileSettingsValueChanger { fpsLevelsWithName = [.. FrameRates] };
 
         List<SettingsCategory> categories =
         [
@@ -66,15 +65,7 @@ internal static class SettingsScreen
         ];
         (voice.globalVoiceChatRow, main.restartGameTextObject) = (globalVoice.Object, restartHint.Object);
 
-        var tabs = Ui.CategoryTabs(categories.Count).Width(220).Aligned(Align.Start).Across(Align.Fill).Pad(6).Gap(4);
-        tabs.Require<StackLayout>().Axis = Axis.Vertical;
-        var page = Ui.Row(
-            tabs,
-            Ui.Panel(
-                Ui.Header(default).Part(out Label title),
-                Ui.Scroll([.. categories.Select(category => UiRect.Of(category.Page))])).Pad(Theme.Wide).Grow().MaxWidth(820).Aligned(Align.Start))
-            .Named("Settings").Gap(Theme.Wide).Across(Align.Fill).Along(Align.Center);
-
+        var page = Page(categories, out var tabs, out var title);
         page.With(new InGameRoomDisabler { gameObjectsToBeDeactivated = [region.Object] })
             .With(new VoiceChatDisabler { dependentObj = [noVoice.Object] })
             .With(new VoiceChatSettingsDisabler { objectsToDisable = [alwaysSpeak.Object] });
@@ -87,6 +78,18 @@ internal static class SettingsScreen
             categoryText = title,
             settingChangers = [.. changers],
         });
+    }
+
+    private static StackLayout Page(List<SettingsCategory> categories, out CategoryListController tabs, out Label title)
+    {
+        tabs = Ui.CategoryTabs(categories.Count).Width(220).Aligned(Align.Start).Across(Align.Fill).Pad(6).Gap(4);
+        tabs.Require<StackLayout>().Axis = Axis.Vertical;
+        return Ui.Row(
+            tabs,
+            Ui.Panel(
+                Ui.Header(default).Part(out title),
+                Ui.Scroll([.. categories.Select(category => UiRect.Of(category.Page))])).Pad(Theme.Wide).Grow().MaxWidth(820).Aligned(Align.Start))
+            .Named("Settings").Gap(Theme.Wide).Across(Align.Fill).Along(Align.Center);
     }
 
     private static SettingsCategory Category(SettingsType type, params Component?[] rows) =>
