@@ -38,11 +38,11 @@ public sealed class SimulatedHeadset : IXrRuntime
 
     public Sight Sight { get; }
 
+    /// <summary>The hand on something that does not come along, and that the same keys and the mouse move.</summary>
+    internal SimulatedHand? HandOnHandle => Right.IsOnHandle ? Right : Left.IsOnHandle ? Left : null;
+
     /// <inheritdoc cref="MovedGear.Latest"/>
     internal (int Count, string Name, int Key) Moved => keys.Moved.Latest;
-
-    /// <summary>Whether the window shows the dot and the keys, which a real headset would not.</summary>
-    public bool ShowsHelp { get; set; } = true;
 
     public bool Start()
     {
@@ -84,7 +84,7 @@ public sealed class SimulatedHeadset : IXrRuntime
 
     public bool SetOrigin(XrOrigin origin) => origin == XrOrigin.Floor;
 
-    public void Vibrate(XrHand hand, float strength, float seconds) => (hand.IsLeft ? Left : Right).Feel(strength, seconds);
+    public void Vibrate(XrHand hand, float strength, float seconds) => (hand.IsLeft ? Left : Right).Fingers.Feel(strength, seconds);
 
     public void Stop() => Inputs.Mouse.IsCaptured = false;
 }

@@ -39,6 +39,9 @@ public enum FromRelay : byte
     /// <summary>Sender, object id, payload block.</summary>
     Call,
 
+    /// <summary>Nothing. All that the recipient had sent when it asked for this has been dealt with, and what came of it was sent before.</summary>
+    Receipt,
+
     /// <summary>Speaker, sequence number, block of one encoded frame. Sent unreliably.</summary>
     Voice,
 

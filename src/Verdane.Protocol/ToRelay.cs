@@ -30,6 +30,9 @@ public enum ToRelay : byte
     /// <summary>Object id, <see cref="CallRoute"/>, target player, payload block.</summary>
     Call,
 
+    /// <summary>Nothing. Asks for a <see cref="FromRelay.Receipt"/>.</summary>
+    AskReceipt,
+
     /// <summary>Sequence number, block of one encoded frame. Sent unreliably.</summary>
     Voice,
 

@@ -102,8 +102,8 @@ public sealed class RelayDefenceTests : IDisposable
         var id = ObjectIds.Spawned(1, 1);
         vandal.Send(Spawn(id, words: [.. Enumerable.Repeat(int.MaxValue, Limits.WordsInObject)]));
         var message = new WireWriter();
-        for (var term = 0; term < 460; term += 2)
-            message.Begin(ToRelay.ReleaseAuthority).Unsigned(id).Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(term + 1);
+        for (var term = 0; term < 230; term++)
+            message.Begin(ToRelay.ReleaseAuthority).Unsigned(id).Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(term);
         vandal.Send(message);
         AwaitEcho(vandal);
 
@@ -252,7 +252,7 @@ public sealed class RelayDefenceTests : IDisposable
             var noise = new byte[random.Next(1, 80)];
             random.NextBytes(noise);
             stranger.Send(noise);
-            noise[0] = (byte)random.Next(1, 16);
+            noise[0] = (byte)random.Next(1, 17);
             var mutant = valid.Written.ToArray();
             mutant[random.Next(mutant.Length)] = (byte)random.Next(256);
 

@@ -10,6 +10,7 @@ internal sealed class WarmStart : IDisposable
 
     private readonly string profile;
     private readonly string seal;
+    private readonly bool isRecording;
 
     public WarmStart(string cacheFolder)
     {
@@ -18,16 +19,28 @@ internal sealed class WarmStart : IDisposable
         seal = profile + ".sha256";
 
         // The runtime trusts its profile, and a damaged one ends the process.
-        if (File.Exists(profile) && !IsSealed())
-            File.Delete(profile);
+        try
+        {
+            if (File.Exists(profile) && !IsSealed())
+                File.Delete(profile);
+        }
+        catch (Exception exception) when (AtomicFile.IsStorageFault(exception))
+        {
+            Log.Warning($"This start is a little slower: {exception.Message}");
+            return;
+        }
 
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile(ProfileName);
+        isRecording = true;
     }
 
     /// <summary>Has the profile written. One whose launch did not get here is not used.</summary>
     public void Dispose()
     {
+        if (!isRecording)
+            return;
+
         ProfileOptimization.StartProfile(null);
         try
         {

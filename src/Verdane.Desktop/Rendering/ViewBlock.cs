@@ -41,7 +41,7 @@ internal sealed class ViewBlock(GL gl)
         rows.Add(new Vector4(air.Wind, air.CloudCover, view.Lights.Points.Count));
         var texel = 1f / view.Quality.ShadowMapSize;
         rows.Add(view.Shadow.IsActive
-            ? new Vector4(texel, texel * view.Shadow.Radius * 2, 1 / view.Shadow.Depth, view.Lights.Sun!.ShadowStrength)
+            ? new Vector4(texel, texel * view.Shadow.Radius * 2, 1 / view.Shadow.Depth, 1)
             : default);
         rows.Add(new Vector4(LampPoolPass.CenterFor(view.Focus ?? default), 1 / LampPoolPass.Side, 0));
         for (var i = 0; i < MostLights; i++)

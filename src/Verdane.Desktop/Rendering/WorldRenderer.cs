@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Verdane.Desktop.Rendering;
 
 /// <summary>Draws the engine's description of the world: each camera's passes in turn, then the screen filter and the UI.</summary>
-public sealed class WorldRenderer : IRenderDevice
+internal sealed class WorldRenderer : IRenderDevice
 {
     private const int Samples = 4;
     private const float HiddenWorldMilliseconds = 500;
@@ -55,6 +55,8 @@ public sealed class WorldRenderer : IRenderDevice
     }
 
     public GraphicsDevice Device { get; }
+
+    private int WorldSamples => Display.Quality > QualityLevel.Low && !Device.IsSoftware ? Samples : 0;
 
     /// <summary>Draws a whole frame into the window's back buffer.</summary>
     public void DrawFrame(int width, int height)
@@ -115,8 +117,9 @@ public sealed class WorldRenderer : IRenderDevice
     private FrameTarget TargetFor(CameraTexture texture)
     {
         const int mostSizes = 4;
-        var index = textureTargets.FindIndex(target => (target.Width, target.Height) == (texture.Width, texture.Height));
-        var found = index < 0 ? new FrameTarget(gl, texture.Width, texture.Height, Samples) : textureTargets[index];
+        var shape = (texture.Width, texture.Height, Samples: texture.HasSmoothEdges ? Samples : WorldSamples);
+        var index = textureTargets.FindIndex(target => (target.Width, target.Height, target.Samples) == shape);
+        var found = index < 0 ? new FrameTarget(gl, shape.Width, shape.Height, shape.Samples) : textureTargets[index];
         if (index < 0 && textureTargets.Count == mostSizes)
             textureTargets[index = 0].Dispose();
         if (index >= 0)
@@ -128,7 +131,7 @@ public sealed class WorldRenderer : IRenderDevice
     private void DrawWindowCameras(int width, int height)
     {
         var scale = Scalar.Clamp(Display.RenderScale, 0.1f, 2);
-        var samples = Display.Quality > QualityLevel.Low && !Device.IsSoftware ? Samples : 0;
+        var samples = WorldSamples;
         var size = Vector2.Max(new Vector2(width, height) * scale, Vector2.One);
         windowTarget = FrameTarget.Reshape(windowTarget, gl, (int)size.X, (int)size.Y, samples);
 

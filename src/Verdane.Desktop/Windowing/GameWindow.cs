@@ -51,9 +51,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     public SDL_Window* Handle { get; }
 
-    public WorldRenderer Renderer { get; }
-
     public bool IsMinimized { get; private set; }
+
+    internal WorldRenderer Renderer { get; }
 
     public void PumpEvents()
     {

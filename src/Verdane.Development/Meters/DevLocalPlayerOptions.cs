@@ -3,8 +3,6 @@ namespace Verdane.Development;
 /// <summary>Shows and hides the local player's body, and changes its better hand.</summary>
 public sealed class DevLocalPlayerOptions : Component
 {
-    private const int FramesToSettle = 3;
-
     private static PlayerModelsController? Models => PlayerIdentity.LocalPlayerInstance?.PlayerModelsController;
 
     public void ShowIkModel()
@@ -19,7 +17,7 @@ public sealed class DevLocalPlayerOptions : Component
     public void ChangePlayerHandToModel()
     {
         if (Models is { } models)
-            StartRoutine(FlipAndSettle(models));
+            Flip(models);
     }
 
     public void ChangePlayerDominantHand()
@@ -34,12 +32,5 @@ public sealed class DevLocalPlayerOptions : Component
     {
         models.Object.SetActive(!models.Object.IsActive);
         DevReport.Say(models.Object.IsActive ? "The body is shown." : "The body is hidden.");
-    }
-
-    private static IEnumerator<Wait> FlipAndSettle(PlayerModelsController models)
-    {
-        Flip(models);
-        for (var frame = 0; frame < FramesToSettle; frame++)
-            yield return Wait.Frame;
     }
 }

@@ -6,6 +6,9 @@ public abstract class PeriodicRecorder : SampleRecorder
     /// <summary>Samples a second.</summary>
     internal float updateRate = 1;
 
+    /// <summary>By how much the last samples came late. The next one comes that much sooner.</summary>
+    private double lateness;
+
     private double elapsed;
     private int frames;
 
@@ -13,12 +16,12 @@ public abstract class PeriodicRecorder : SampleRecorder
     {
         frames++;
         elapsed += Time.Delta;
-        if (elapsed <= 1 / updateRate)
+        if (lateness + elapsed <= 1 / updateRate)
             return;
 
         Note(Measure(frames, elapsed));
-        elapsed -= 1 / updateRate;
-        frames = 0;
+        lateness += elapsed - 1 / updateRate;
+        (elapsed, frames) = (0, 0);
     }
 
     /// <summary>Gives the sample for the frames since the last one, and the seconds they took.</summary>

@@ -190,7 +190,7 @@ public sealed class MotionPlayer : Component
     {
         LastStep = motion == Vector4.Zero
             ? new RootStep(Vector3.Zero, Quaternion.Identity, seconds)
-            : new RootStep(WorldOffset(motion.AsVector3()), Quaternion.FromYaw(motion.W), seconds);
+            : new RootStep(Vector3.TransformNormal(motion.AsVector3(), Transform.Matrix), Quaternion.FromYaw(motion.W), seconds);
         var isHandled = false;
         foreach (var handler in listeners.RootMotion)
         {
@@ -204,8 +204,6 @@ public sealed class MotionPlayer : Component
         if (!isHandled && UsesRootMotion)
             MoveBy(LastStep);
     }
-
-    private Vector3 WorldOffset(Vector3 travel) => Vector3.TransformNormal(travel * (targets?.MotionScale ?? 1), Transform.Matrix);
 
     /// <summary>Bones that the next graph leaves alone must not keep this one's last pose.</summary>
     private void Unbind()

@@ -25,11 +25,9 @@ public static class PhysicsWorld
     /// <summary>Lets two colliders pass through each other unnoticed. It lasts until it is undone, also through deactivation.</summary>
     public static void IgnorePair(Collider a, Collider b, bool ignore = true)
     {
-        if (a == b || IsPairIgnored(a, b) == ignore)
+        if (a == b || a.Entry.Ignores(b.Entry) == ignore)
             return;
         a.Entry.SetIgnores(b.Entry, ignore);
         b.Entry.SetIgnores(a.Entry, ignore);
     }
-
-    public static bool IsPairIgnored(Collider a, Collider b) => a.Entry.Ignores(b.Entry);
 }

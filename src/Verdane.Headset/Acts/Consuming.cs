@@ -56,9 +56,9 @@ internal static class Consuming
 
     private static IEnumerator Apply(SimulatedHand hand, EdibleItem kit)
     {
-        hand.TriggerWish = 1;
+        hand.Fingers.Trigger = 1;
         yield return Waiting.Pause(Patience);
-        hand.TriggerWish = 0;
+        hand.Fingers.Trigger = 0;
         yield return Waiting.Pause(kit.UseTime);
     }
 
@@ -81,7 +81,7 @@ internal static class Consuming
         var grip = hand.Grabber!.Transform.Pose.Inverted * taste.Transform.Position;
         return hand.Move(() =>
         {
-            var turn = hand.CarriedTurn();
+            var turn = hand.Carry.Turn;
             if (isTipped)
                 turn = hand.Head.Trunk.Rotation * TippedBack * (hand.Head.Trunk.Rotation.Inverted * turn);
             return new Pose(hand.Head.Eyes * place - turn * grip, turn);
@@ -104,14 +104,13 @@ internal static class Consuming
         Pose Above(float height)
         {
             var trunk = hand.Head.Trunk.Rotation;
-            var turn = PlaySpace.ToWorld(new Pose(default, trunk * Dipped * (trunk.Inverted * hand.CarriedTurn()))).Rotation;
+            var turn = PlaySpace.ToWorld(new Pose(default, trunk * Dipped * (trunk.Inverted * hand.Carry.Turn))).Rotation;
             return new Pose(under + Vector3.Up * height - turn * grip, turn);
         }
 
         yield return hand.Reach(() => Above(0.35f));
         yield return hand.Reach(() => Above(0));
-        for (var end = Time.SteadyNow + LongestFill; !canteen.IsFull && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => !canteen.IsFull, atMost: LongestFill);
         yield return hand.Reach(() => Above(0.35f));
     }
 

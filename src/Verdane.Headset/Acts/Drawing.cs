@@ -68,7 +68,6 @@ internal static class Drawing
 
         var grip = hand.PlaceOnHeld;
         hand.Go(() => hand.Other.Pose * rest * grip);
-        for (var end = Time.SteadyNow + Patience; hand.Held != bow.NockGrabbable && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => hand.Held != bow.NockGrabbable, atMost: Patience);
     }
 }

@@ -24,31 +24,29 @@ internal static class Fetching
             yield break;
         }
 
-        hand.GripWish = 0;
+        hand.Fingers.Grip = 0;
         yield return hand.Reach(() =>
         {
             var from = PlaySpace.ToWorld(hand.Head.Eyes * hand.Mirrored(Outstretched));
             return new Pose(from, Quaternion.Look(thing.ModelBounds.Center - from));
         });
-        for (var squeeze = 0; squeeze < Squeezes && hand.GripWish == 0; squeeze++)
+        for (var squeeze = 0; squeeze < Squeezes && hand.Fingers.Grip == 0; squeeze++)
         {
-            for (var end = Time.SteadyNow + Patience; far.HoverTarget != thing && Time.SteadyNow < end;)
-                yield return null;
+            yield return Waiting.While(() => far.HoverTarget != thing, atMost: Patience);
             if (far.HoverTarget != thing)
                 break;
             yield return Call(hand, far);
         }
 
-        for (var end = Time.SteadyNow + LongestFlight; hand.GripWish > 0 && hand.Held is null && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => hand.Fingers.Grip > 0 && hand.Held is null, atMost: LongestFlight);
 
         if (hand.Held is not null)
         {
-            hand.NoteCarriedTurn();
+            hand.Carry.Take();
             yield break;
         }
 
-        hand.GripWish = 0;
+        hand.Fingers.Grip = 0;
         hand.Refusal = Refusal.Blocked;
     }
 
@@ -58,15 +56,14 @@ internal static class Fetching
     /// <summary>Closes the hand, and opens it again if nothing sets off towards it.</summary>
     private static IEnumerator Call(SimulatedHand hand, PLMForceGrabber far)
     {
-        hand.GripWish = 1;
+        hand.Fingers.Grip = 1;
         if (far.RequiresFlick)
             yield return Flick(hand);
-        for (var end = Time.SteadyNow + SecondsToStart; !far.IsForceGrabbing && hand.Held is null && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => !far.IsForceGrabbing && hand.Held is null, atMost: SecondsToStart);
         if (far.IsForceGrabbing || hand.Held is not null)
             yield break;
 
-        hand.GripWish = 0;
+        hand.Fingers.Grip = 0;
         yield return Waiting.Pause(SecondsToOpen);
     }
 

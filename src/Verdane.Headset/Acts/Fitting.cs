@@ -31,12 +31,10 @@ internal static class Fitting
 
         yield return hand.Reach(() => Seated() is var pose ? pose with { Position = pose.Position + Outwards() * RunUp } : default);
         hand.Go(() => PlaySpace.FromWorld(Seated()), within: 0.2f);
-        for (var end = Time.SteadyNow + 0.5f; Time.SteadyNow < end && !(socket.HoverTarget == held && hand.IsWithin(Closeness));)
-            yield return null;
+        yield return Waiting.While(() => !(socket.HoverTarget == held && hand.IsWithin(Closeness)), atMost: 0.5f);
 
         yield return Taking.LetGo(hand);
-        for (var end = Time.SteadyNow + 0.3f; socket.GrabbedTarget != held && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => socket.GrabbedTarget != held, atMost: 0.3f);
         if (socket.GrabbedTarget.OrNull() != held)
             hand.Refusal = Refusal.Blocked;
     }

@@ -59,14 +59,11 @@ internal static class GuidedReloading
     /// <summary>Something happens by itself.</summary>
     private static IEnumerator Wait(SimulatedHand hand, WeaponReloadController weapon, ReloadSequenceStep step)
     {
-        for (var end = Time.SteadyNow + Patience; Time.SteadyNow < end;)
-        {
-            if (weapon.CurrentReloadHandler?.CurrentStep != step)
-                yield break;
-            yield return null;
-        }
+        bool IsCurrent() => weapon.CurrentReloadHandler?.CurrentStep == step;
 
-        hand.Refusal = Refusal.NoAmmunition;
+        yield return Waiting.While(IsCurrent, atMost: Patience);
+        if (IsCurrent())
+            hand.Refusal = Refusal.NoAmmunition;
     }
 
     private static IEnumerator Push(SimulatedHand hand, PLMMagazineController magazine, ArcadeMagazineSocketController supply)
@@ -82,8 +79,7 @@ internal static class GuidedReloading
             var way = gun.Pose.Inverted * leg.Position - gun.Pose.Inverted * magazine.Contents.Position;
             way += way.Normalized * Overshoot;
             hand.Go(() => PlaySpace.FromWorld(gun.Pose * (grip with { Position = grip.Position + way })), within: 0.3f);
-            for (var late = Time.SteadyNow + Patience; hand.Held == magazine.Grabbable && supply.NextPoint == leg && Time.SteadyNow < late;)
-                yield return null;
+            yield return Waiting.While(() => hand.Held == magazine.Grabbable && supply.NextPoint == leg, atMost: Patience);
             if (hand.Held != magazine.Grabbable || supply.NextPoint == leg)
                 break;
         }
@@ -91,8 +87,7 @@ internal static class GuidedReloading
         yield return UntilTaken(hand, magazine.Grabbable);
 
         // The rounds of a clip follow by themselves.
-        for (var late = Time.SteadyNow + Patience; supply.Supplied == magazine && Time.SteadyNow < late;)
-            yield return null;
+        yield return Waiting.While(() => supply.Supplied == magazine, atMost: Patience);
     }
 
     /// <summary>From the pouch to the gun.</summary>
@@ -156,8 +151,7 @@ internal static class GuidedReloading
 
     private static IEnumerator UntilTaken(SimulatedHand hand, PLMGrabbable ammunition)
     {
-        for (var late = Time.SteadyNow + Patience; hand.Held == ammunition && Time.SteadyNow < late;)
-            yield return null;
+        yield return Waiting.While(() => hand.Held == ammunition, atMost: Patience);
         if (hand.Held is not null)
             hand.Refusal = Refusal.Blocked;
         yield return Taking.LetGo(hand);

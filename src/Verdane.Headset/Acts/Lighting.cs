@@ -37,17 +37,17 @@ internal static class Lighting
             while (goesOn())
             {
                 // Not every strike takes.
-                hand.TriggerWish = 1;
+                hand.Fingers.Trigger = 1;
                 yield return Waiting.Pause(SecondsToStrike);
                 while (lighter.IsLighted && goesOn())
                     yield return null;
-                hand.TriggerWish = 0;
+                hand.Fingers.Trigger = 0;
                 yield return Waiting.Pause(SecondsToStrike);
             }
         }
         finally
         {
-            (hand.TriggerWish, hand.Other.IsOffering) = (0, false);
+            (hand.Fingers.Trigger, hand.Other.IsOffering) = (0, false);
         }
     }
 

@@ -9,27 +9,20 @@ internal static class Pouring
     private const float RunUp = 0.45f;
     private const float LeastRunUp = 0.2f;
 
-    /// <summary>How far beside the mouth of a tank the player may look.</summary>
-    private const float Leeway = 0.9f;
-
     /// <summary>How far from the eyes a tank may be that the player has looked away from.</summary>
-    private const float ArmsLength = 1.6f;
+    private const float ArmsLength = 1.8f;
 
-    /// <summary>How far away one may be that the player looks at, and walks up to.</summary>
-    private const float AFewStepsAway = 2.6f;
+    /// <summary>How far away one may be that the player looks towards, and walks up to.</summary>
+    private const float AFewStepsAway = 3;
+
+    /// <summary>How far beside its mouth they may look, in degrees.</summary>
+    private const float Leeway = 30;
     private const float Tilt = 110;
 
     public static FluidContainer? CanIn(SimulatedHand hand) => hand.Held?.Object.Get<FluidContainer>();
 
     /// <summary>Whether a hand holds a can beside a tank, or within sight of one, so that it could pour while the other one fights.</summary>
-    public static bool IsBesideTank(SimulatedHand hand)
-    {
-        if (CanIn(hand) is null)
-            return false;
-        var eyes = hand.Head.LineOfSight.Origin;
-        return FindMouth(eyes, ArmsLength) is not null
-            || (Vector3.Distance(eyes, hand.Sight.Point) < AFewStepsAway && FindMouth(hand.Sight.Point, Leeway) is not null);
-    }
+    public static bool IsBesideTank(SimulatedHand hand) => CanIn(hand) is not null && FindMouth(hand) is not null;
 
     public static IEnumerator Pour(SimulatedHand hand, FluidContainer can, Func<bool> goesOn)
     {
@@ -38,8 +31,7 @@ internal static class Pouring
 
         var grip = can.Transform.Pose.Inverted * grabber.Transform.Pose;
         var hole = can.Transform.ToLocalPoint(can.Hole.Position);
-        var place = hand.Sight.Point;
-        var over = FindMouth(place, Leeway) ?? FindMouth(hand.Head.LineOfSight.Origin, ArmsLength) ?? place;
+        var over = FindMouth(hand) ?? hand.Sight.Point;
 
         // Seen from its side, with the spout towards the hand that holds it, the can hides nothing of where it pours.
         var (facing, side) = hand.IsLeft ? (Quaternion.FromYaw(180), 1) : (Quaternion.Identity, -1);
@@ -64,7 +56,17 @@ internal static class Pouring
         yield return hand.Reach(() => Tipped(0, runUp), within: 0.4f);
     }
 
-    /// <summary>The middle of what can be filled around a point.</summary>
-    private static Vector3? FindMouth(Vector3 point, float radius) =>
-        Nearby.Find(point, radius, static found => found.Get<IFillable>() is { IsFull: false } ? found : null)?.Bounds.Center;
+    /// <summary>The middle of what can be filled here, unless a wall is in between.</summary>
+    private static Vector3? FindMouth(SimulatedHand hand)
+    {
+        var sight = hand.Head.LineOfSight;
+        if (Nearby.Find(sight.Origin, AFewStepsAway, static found => found.Get<IFillable>() is { IsFull: false } ? found : null) is not { } tank)
+            return null;
+
+        var mouth = tank.Bounds.Center;
+        var isMeant = Vector3.Distance(sight.Origin, mouth) < ArmsLength || Vector3.Angle(sight.Direction, mouth - sight.Origin) < Leeway;
+        var isHidden = Probe.CastLine(sight.Origin, mouth, out var hit, LayersConverter.GetLayerMask(LayerType.WorldCollision), triggers: false)
+            && !hit.Collider.Object.IsInside(tank.Object);
+        return isMeant && !isHidden ? mouth : null;
+    }
 }

@@ -23,7 +23,7 @@ internal static class Preparing
         free.Do(Waiting.While(() => isPreparing));
         try
         {
-            yield return hand.Move(() => new Pose(hand.Head.Eyes * hand.Mirrored(BeforeChest), hand.CarriedTurn()));
+            yield return hand.Move(() => new Pose(hand.Head.Eyes * hand.Mirrored(BeforeChest), hand.Carry.Turn));
             while (!item.IsReadyToUse && hand.Refusal is null)
                 yield return DoStep(hand, free, steps.CurrentStep.ItemInteractionPart);
         }
@@ -37,9 +37,9 @@ internal static class Preparing
     {
         if (part.CurrentStep is VRItemInteractionInput)
         {
-            hand.PrimaryWish = true;
+            hand.Fingers.Primary = true;
             yield return Waiting.Pause(Patience / 2);
-            hand.PrimaryWish = false;
+            hand.Fingers.Primary = false;
         }
         else
         {
@@ -54,8 +54,7 @@ internal static class Preparing
             yield return part.CurrentStep is VRItemInteractionRotate ? Turn(free) : Pull(free);
         }
 
-        for (var end = Time.SteadyNow + Patience; !part.IsInteractionCompleted && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => !part.IsInteractionCompleted, atMost: Patience);
         if (!part.IsInteractionCompleted)
             hand.Refusal = Refusal.Blocked;
         if (free.Held == part.PartGrabbable)

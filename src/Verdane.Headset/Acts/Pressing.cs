@@ -40,11 +40,11 @@ internal static class Pressing
         var end = Before(-Depth);
         try
         {
-            hand.IsFingerOut = true;
+            hand.Fingers.IsOut = true;
             yield return hand.Reach(() => start);
 
             // A fist with one finger out, unless it would close on something.
-            hand.GripWish = grabber.IsHovering ? 0 : 1;
+            hand.Fingers.Grip = grabber.IsHovering ? 0 : 1;
             hand.Go(() => PlaySpace.FromWorld(end), within: 0.12f);
             for (var waited = 0f; !button.IsPressed && waited < Patience;)
             {
@@ -59,8 +59,8 @@ internal static class Pressing
         }
         finally
         {
-            hand.IsFingerOut = false;
-            hand.GripWish = 0;
+            hand.Fingers.IsOut = false;
+            hand.Fingers.Grip = 0;
         }
     }
 }

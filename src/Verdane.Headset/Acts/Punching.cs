@@ -30,7 +30,7 @@ internal static class Punching
 
         try
         {
-            hand.GripWish = 1;
+            hand.Fingers.Grip = 1;
             var strength = 0f;
             hand.Go(() => PlaySpace.FromWorld(Before(Scalar.Mix(ShortRunUp, LongRunUp, strength))), within: 0.2f);
             while (!hand.HasArrived || goesOn())
@@ -41,13 +41,12 @@ internal static class Punching
 
             var end = Before(-Depth);
             hand.Go(() => PlaySpace.FromWorld(end), within: Scalar.Mix(SlowThrust, FastThrust, strength));
-            for (var until = Time.SteadyNow + Patience; !pad.IsPressed && Time.SteadyNow < until;)
-                yield return null;
+            yield return Waiting.While(() => !pad.IsPressed, atMost: Patience);
             yield return hand.Reach(() => Before(ShortRunUp), within: 0.2f);
         }
         finally
         {
-            hand.GripWish = 0;
+            hand.Fingers.Grip = 0;
         }
     }
 }

@@ -43,7 +43,7 @@ internal static class PuttingDown
         // The lowest point of the thing comes down on the spot, for as long as the hand keeps the turn that it carries it with.
         var bounds = held.ModelBounds;
         var foot = grabber.Transform.Position - (bounds.Center with { Y = bounds.Min.Y });
-        var turn = PlaySpace.ToWorld(new Pose(default, hand.CarriedTurn())).Rotation;
+        var turn = PlaySpace.ToWorld(new Pose(default, hand.Carry.Turn)).Rotation;
         var halfWidth = (bounds.Size.Flat / 2).Length();
         var place = point + normal.Flat * halfWidth + foot + Vector3.Up * Gap;
         yield return hand.Reach(() => new Pose(place, turn), inSight: true);

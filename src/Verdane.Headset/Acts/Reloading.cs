@@ -43,12 +43,12 @@ internal static class Reloading
         {
             gunHand.IsPressing = true;
             yield return Waiting.Pause(0.12f);
-            gunHand.PrimaryWish = true;
+            gunHand.Fingers.Primary = true;
             yield return Waiting.Pause(0.12f);
         }
         finally
         {
-            gunHand.PrimaryWish = gunHand.IsPressing = false;
+            gunHand.Fingers.Primary = gunHand.IsPressing = false;
         }
     }
 
@@ -71,9 +71,8 @@ internal static class Reloading
     private static IEnumerator DropMagazine(SimulatedHand gunHand, PLMFirearm gun)
     {
         yield return PressButton(gunHand);
-        for (var end = Time.SteadyNow + 0.5f; gun.AmmoSocket!.IsGrabbing && Time.SteadyNow < end;)
-            yield return null;
-        if (gun.AmmoSocket.IsGrabbing)
+        yield return Waiting.While(() => gun.AmmoSocket!.IsGrabbing, atMost: 0.5f);
+        if (gun.AmmoSocket!.IsGrabbing)
             gunHand.Other.Refusal = Refusal.Blocked;
     }
 

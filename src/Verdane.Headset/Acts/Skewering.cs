@@ -70,7 +70,7 @@ internal static class Skewering
             var grip = grabber.Transform.Position - Taking.MiddleOf(food);
             yield return other.Reach(() => new Pose(skewer.AttachPoint.Position + grip, turn), within: 0.6f);
             yield return WaitFor(skewer);
-            other.GripWish = 0;
+            other.Fingers.Grip = 0;
             other.Stop();
         }
         else if (hand.Sight.Thing is { } thing && IsFood(thing) && hand.Grabber is { } own)
@@ -97,7 +97,6 @@ internal static class Skewering
 
     private static IEnumerator WaitFor(Skewer skewer)
     {
-        for (var end = Time.SteadyNow + Patience; skewer.AttachedItem is null && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(() => skewer.AttachedItem is null, atMost: Patience);
     }
 }

@@ -33,8 +33,7 @@ internal static class Stabbing
 
         // At rest the hand might not be far enough away to pull at it.
         hand.Go(() => PlaySpace.FromWorld(start), within: PullSeconds);
-        for (var until = Time.SteadyNow + LongestPull; IsStuck(hand) && Time.SteadyNow < until;)
-            yield return null;
+        yield return Waiting.While(() => IsStuck(hand), atMost: LongestPull);
     }
 
     /// <summary>How the hand is turned, in the world, when the blade in it points this way.</summary>

@@ -34,10 +34,10 @@ internal static class Stowing
             yield break;
 
         // What was put into the hand stays there until it is squeezed.
-        hand.GripWish = 1;
+        hand.Fingers.Grip = 1;
 
         // The straight way leads past the mouth, which would have a bite of any food.
-        yield return hand.Move(() => new Pose(hand.Head.Trunk * hand.Mirrored(BesideShoulder), hand.CarriedTurn()), within: 0.25f);
+        yield return hand.Move(() => new Pose(hand.Head.Trunk * hand.Mirrored(BesideShoulder), hand.Carry.Turn), within: 0.25f);
         yield return ReachDownTo(hand, backpack);
         yield return Taking.LetGo(hand);
     }
@@ -48,16 +48,15 @@ internal static class Stowing
         // What it held last may have gone from it while it was closed, as food does.
         var isPutting = hand.Held is not null;
         if (!isPutting)
-            hand.GripWish = 0;
+            hand.Fingers.Grip = 0;
         yield return ReachDownTo(hand, place);
-        hand.GripWish = 1;
+        hand.Fingers.Grip = 1;
         yield return Waiting.Pause(0.15f);
         if (isPutting)
-            hand.GripWish = 0;
-        for (var end = Time.SteadyNow + Patience; isEmpty() == isPutting && Time.SteadyNow < end;)
-            yield return null;
+            hand.Fingers.Grip = 0;
+        yield return Waiting.While(() => isEmpty() == isPutting, atMost: Patience);
         if (isEmpty() == isPutting)
-            (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);
+            (hand.Refusal, hand.Fingers.Grip) = (Refusal.Blocked, 0);
     }
 
     private static Refusal? WhyNot(SimulatedHand hand, PlayerItemHolder? place)

@@ -26,7 +26,7 @@ internal static class Taking
         if (hand.Grabber is not { } grabber)
             yield break;
 
-        hand.GripWish = 0;
+        hand.Fingers.Grip = 0;
         hand.Wanted = thing;
         var grasp = GraspOn(thing, grabber, hand);
         if (!Fetching.CanComeFromAfar(thing))
@@ -49,17 +49,16 @@ internal static class Taking
     /// <summary>Opens the hand; or clicks, where a click is what lets go.</summary>
     public static IEnumerator LetGo(SimulatedHand hand)
     {
-        if (hand.Grabber is { GrabToggleActive: true } || hand.GripWish == 0)
+        if (hand.Grabber is { GrabToggleActive: true } || hand.Fingers.Grip == 0)
         {
-            hand.GripWish = 0;
+            hand.Fingers.Grip = 0;
             yield return Waiting.Pause(0.1f);
-            hand.GripWish = 1;
+            hand.Fingers.Grip = 1;
             yield return Waiting.Pause(0.1f);
         }
 
-        hand.GripWish = 0;
-        for (var end = Time.SteadyNow + Patience; hand.Held is not null && Time.SteadyNow < end;)
-            yield return null;
+        hand.Fingers.Grip = 0;
+        yield return Waiting.While(() => hand.Held is not null, atMost: Patience);
     }
 
     /// <summary>
@@ -98,22 +97,21 @@ internal static class Taking
     {
         for (var squeeze = 0; squeeze < squeezes && hand.Held is null && thing.IsLive; squeeze++)
         {
-            hand.GripWish = 0;
+            hand.Fingers.Grip = 0;
             yield return Waiting.Pause(squeeze * 0.1f);
-            hand.GripWish = 1;
-            for (var end = Time.SteadyNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.SteadyNow < end;)
-                yield return null;
+            hand.Fingers.Grip = 1;
+            yield return Waiting.While(() => hand.Held is null && thing.IsLive, atMost: Patience / Squeezes);
         }
 
         if (hand.Held is null)
         {
             // What holds things in store is gone once it has been emptied.
-            hand.GripWish = 0;
+            hand.Fingers.Grip = 0;
             hand.Refusal = thing.IsLive ? Refusal.Blocked : null;
         }
         else
         {
-            hand.NoteCarriedTurn();
+            hand.Carry.Take();
         }
     }
 

@@ -16,13 +16,13 @@ internal static class Teleporting
         hand.Go(() => Pointing.Find(hand), within: 0.2f);
         try
         {
-            hand.StickWish = -Vector2.UnitY;
+            hand.Fingers.Stick = -Vector2.UnitY;
             while (goesOn())
                 yield return null;
         }
         finally
         {
-            hand.StickWish = Vector2.Zero;
+            hand.Fingers.Stick = Vector2.Zero;
         }
     }
 
@@ -36,13 +36,13 @@ internal static class Teleporting
         {
             while (goesOn())
             {
-                hand.StickWish = facing() is var way && way != Vector2.Zero ? way.Normalized : Vector2.UnitY;
+                hand.Fingers.Stick = facing() is var way && way != Vector2.Zero ? way.Normalized : Vector2.UnitY;
                 yield return null;
             }
         }
         finally
         {
-            hand.StickWish = Vector2.Zero;
+            hand.Fingers.Stick = Vector2.Zero;
         }
     }
 }

@@ -49,9 +49,9 @@ internal static class Throwing
             yield break;
 
         // What was put into the hand stays there until it is squeezed.
-        hand.GripWish = 1;
+        hand.Fingers.Grip = 1;
         var isBlade = hand.Held is { Stabbers.Count: > 0 };
-        var turn = isBlade ? PointFirst(hand, target) : hand.CarriedTurn();
+        var turn = isBlade ? PointFirst(hand, target) : hand.Carry.Turn;
         yield return hand.Move(() => new Pose(hand.Head.Trunk * hand.Mirrored(WoundUp), turn), within: 0.3f);
 
         var start = hand.Pose.Position;
@@ -73,7 +73,7 @@ internal static class Throwing
         while (elapsed < end || (hand.Held is not null && elapsed < end + LongestDelay))
         {
             if (elapsed >= opening)
-                hand.GripWish = 0;
+                hand.Fingers.Grip = 0;
             elapsed += Time.SteadyDelta;
             yield return null;
         }

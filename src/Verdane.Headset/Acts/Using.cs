@@ -39,8 +39,8 @@ internal static class Using
         // Whoever looks past what was offered, as over a fire, means it all the same.
         if (!IsOffered && offered is { IsLive: true })
             yield return hand.Move(() => Pointing.Find(hand, offered.Transform.Position), within: 0.2f);
-        for (var end = Time.SteadyNow + LongestPause; (Gear.IsGun(hand.Held) || hand.Sight.IsOnUsable || offered is not null) && !IsOffered && Time.SteadyNow < end;)
-            yield return null;
+        yield return Waiting.While(
+            () => (Gear.IsGun(hand.Held) || hand.Sight.IsOnUsable || offered is not null) && !IsOffered, atMost: LongestPause);
 
         if (hand.Sight.IsOnUsable && !IsOffered)
             hand.Refusal = Refusal.OutOfReach;
@@ -51,14 +51,14 @@ internal static class Using
 
         try
         {
-            hand.PrimaryWish = true;
+            hand.Fingers.Primary = true;
             yield return Waiting.Pause(Patience);
             while (goesOn())
                 yield return null;
         }
         finally
         {
-            hand.PrimaryWish = false;
+            hand.Fingers.Primary = false;
         }
     }
 

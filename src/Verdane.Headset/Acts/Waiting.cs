@@ -5,16 +5,12 @@ namespace Verdane.Headset;
 /// <summary>What keeps a hand busy without moving it.</summary>
 internal static class Waiting
 {
-    public static IEnumerator Pause(float seconds)
-    {
-        for (var end = Time.SteadyNow + seconds; Time.SteadyNow < end;)
-            yield return null;
-    }
+    public static IEnumerator Pause(float seconds) => While(() => true, atMost: seconds);
 
-    /// <summary>For a hand that the other one's act moves as well, and that must not go about its own business meanwhile.</summary>
-    public static IEnumerator While(Func<bool> goesOn)
+    /// <summary>Also for a hand that the other one's act moves as well, and that must not go about its own business meanwhile.</summary>
+    public static IEnumerator While(Func<bool> goesOn, float atMost = float.PositiveInfinity)
     {
-        while (goesOn())
+        for (var end = Time.SteadyNow + atMost; Time.SteadyNow < end && goesOn();)
             yield return null;
     }
 

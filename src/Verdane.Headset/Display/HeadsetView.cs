@@ -35,7 +35,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     public void Update()
     {
         var shown = root.OrNull() ?? Build();
-        shown.SetActive(headset.ShowsHelp && !Panel.IsOpen && PlaySpace.Player is not null && !HUDManager.IsCovered);
+        shown.SetActive(!Panel.IsOpen && PlaySpace.Player is not null && !HUDManager.IsCovered);
         if (!shown.IsActive)
             return;
 
@@ -83,7 +83,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     /// <summary>What would be felt in the hands: a ring round the dot, the wider the stronger.</summary>
     private void ShowBuzz()
     {
-        var strength = MathF.Max(headset.Left.Buzz, headset.Right.Buzz);
+        var strength = MathF.Max(headset.Left.Fingers.Buzz, headset.Right.Fingers.Buzz);
         buzz.Enabled = strength > 0;
         buzz.Rect.Size = new Vector2(DotSize + StrongestBuzz * strength);
         buzz.CornerRadius = buzz.Rect.Size.X / 2;

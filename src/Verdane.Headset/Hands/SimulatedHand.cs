@@ -5,7 +5,6 @@ namespace Verdane.Headset;
 /// <summary>One controller and the hand that holds it. It does one thing at a time, and rests in between.</summary>
 public sealed class SimulatedHand
 {
-    private const float SecondsToSqueeze = 0.07f;
     private const float SecondsToIdleness = 3;
     private const float SecondsToEase = 5;
     private const float BladeReturn = 0.45f;
@@ -13,36 +12,20 @@ public sealed class SimulatedHand
     /// <summary>Further than this from its controller, the game's hand is caught on something.</summary>
     private const float Caught = 0.1f;
 
-    /// <summary>How far a wrist bends, in degrees, before it hurts to carry anything that way.</summary>
-    private const float FurthestBend = 55;
-
     /// <summary>How much later than its controller the game's hand is anywhere, for two hands.</summary>
     private const float SecondsBehind = 0.045f;
 
-    /// <summary>A shorter buzz would not be seen.</summary>
-    private const float ShortestBuzz = 0.12f;
-
     // Low along the edge of the view.
     private static readonly Vector3 BladeDetour = new(0, -0.05f, 0.06f);
-
-    // Fingers down and thumb ahead.
-    private static readonly Quaternion CarryingByHandle = Quaternion.Look(Vector3.Down, Vector3.Forward);
-
-    /// <summary>Where the forearm points while the hand carries something before the chest.</summary>
-    private static readonly Vector3 CarryingArm = new(0, 0.6f, 0.8f);
 
     private readonly ArmMotion arm;
     private readonly Stances stances;
     private readonly Stack<IEnumerator> acts = new();
     private Pose previous = Pose.Identity;
-    private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
     private bool wasGunAside;
-    private bool isPulling;
     private float idleFor;
     private float atEaseFor;
-    private float buzz;
-    private float buzzesUntil;
     private Vector3 velocity;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
@@ -52,6 +35,7 @@ public sealed class SimulatedHand
         stances = new Stances(this);
         Hold = new Holding(this);
         Rod = new RodHold(this);
+        Carry = new CarryHold(this);
         Rest(wasBusy: false);
     }
 
@@ -79,9 +63,6 @@ public sealed class SimulatedHand
     /// <summary>Whether it can lay down or throw what it holds. The player's own weapons and tools can only be put away.</summary>
     internal bool CanLetGo => Held is { } held && held.Object.Get<ItemBehavior>()?.ItemData.Has(ItemAttribute.Droppable) != false;
 
-    /// <summary>How strongly the controller vibrates, from 0 to 1.</summary>
-    internal float Buzz => Time.SteadyNow < buzzesUntil ? buzz : 0;
-
     internal int RefusalCount { get; private set; }
 
     internal SimulatedHead Head { get; }
@@ -96,6 +77,10 @@ public sealed class SimulatedHand
     internal Holding Hold { get; }
 
     internal RodHold Rod { get; }
+
+    internal CarryHold Carry { get; }
+
+    internal Fingers Fingers { get; } = new();
 
     internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
 
@@ -177,30 +162,8 @@ public sealed class SimulatedHand
     /// <summary>Whether the other hand draws the bow in this one.</summary>
     internal bool IsDrawing { get; set; }
 
-    /// <summary>How far each finger pulls, from 0 to 1. The hand gets there in the time that fingers take.</summary>
-    internal float GripWish { get; set; }
-
-    internal float TriggerWish { get; set; }
-
-    internal Vector2 StickWish { get; set; }
-
-    internal bool StickClickWish { get; set; }
-
-    internal bool MenuWish { get; set; }
-
-    internal bool PrimaryWish { get; set; }
-
-    internal bool SecondaryWish { get; set; }
-
-    /// <summary>Whether the index finger is held out, off the trigger.</summary>
-    internal bool IsFingerOut { get; set; }
-
-    private bool IsWanted => IsBusy || Held is not null || TriggerWish > 0 || Sight.Thing is not null || Sight.IsOnUsable || Panel.IsOpen
+    private bool IsWanted => IsBusy || Held is not null || Fingers.Trigger > 0 || Sight.Thing is not null || Sight.IsOnUsable || Panel.IsOpen
         || Other.IsAiming || Gear.IsLongGun(Other.Held) || (LootInView ?? Other.LootInView) is not null;
-
-    private float Grip { get; set; }
-
-    private float Trigger { get; set; }
 
     /// <summary>Reaches for a thing and takes it.</summary>
     public void Take(PLMGrabbable thing) => Do(Taking.Take(this, thing));
@@ -316,23 +279,8 @@ public sealed class SimulatedHand
 
     internal bool Reaches(Vector3 worldPoint) => arm.Reaches(PlaySpace.FromWorld(worldPoint));
 
-    /// <summary>The turn that keeps what it carries as upright as it was taken, or as nearly so as the wrist allows.</summary>
-    internal Quaternion CarriedTurn() => Head.Trunk.Rotation * carriedTurn;
-
-    /// <summary>A note is held up to be read, a torch to be lit, and a case hangs from its handle, however they lay.</summary>
-    internal void NoteCarriedTurn() =>
-        carriedTurn = Gear.IsNote(Held) || Gear.IsTorch(Held) ? Quaternion.Identity
-            : Held is { } held && Gear.Hangs(held, PlaceOnHeld) ? CarryingByHandle
-            : Unbent(Head.Trunk.Rotation.Inverted * arm.Now.Rotation);
-
     /// <summary>Has it bring up its gun.</summary>
     internal void Rouse() => atEaseFor = 0;
-
-    internal void Feel(float strength, float seconds)
-    {
-        if (seconds > 0 && strength >= Buzz)
-            (buzz, buzzesUntil) = (strength, Time.SteadyNow + MathF.Max(seconds, ShortestBuzz));
-    }
 
     internal void Update(float elapsed)
     {
@@ -346,29 +294,8 @@ public sealed class SimulatedHand
         var before = arm.Now.Position;
         arm.Update(elapsed, leans: !IsHelping);
         velocity = elapsed > 0 ? (arm.Now.Position - before) / elapsed : Vector3.Zero;
-        Grip = Scalar.Approach(Grip, GripWish, elapsed / SecondsToSqueeze);
-
-        // A finger that has begun to pull goes through with it, however short the click was.
-        isPulling = (isPulling || TriggerWish > 0) && Trigger < 1;
-        Trigger = Scalar.Approach(Trigger, isPulling ? 1 : TriggerWish, elapsed / SecondsToSqueeze);
         Device.Report(ref previous, arm.Now * InController.Inverted, elapsed);
-        Device.Grip.Write(Grip);
-        Device.Trigger.Write(Trigger);
-        Device.Stick.Write(StickWish);
-        Device.StickClick.Write(StickClickWish);
-        Device.Menu.Write(MenuWish);
-        Device.Primary.Write(PrimaryWish);
-        Device.Secondary.Write(SecondaryWish);
-        Device.Find("triggerTouched")!.Write((stance != Stance.Pointing && !IsFingerOut) || Trigger > 0);
-        Device.Find("primaryTouch")!.Write(Held is not null);
-    }
-
-    private static Quaternion Unbent(Quaternion taken)
-    {
-        var fingers = taken * Vector3.Forward;
-        var excess = Vector3.Angle(fingers, CarryingArm) - FurthestBend;
-        return excess <= 0 ? taken
-            : Quaternion.Approach(Quaternion.Identity, Quaternion.Between(fingers, CarryingArm), excess) * taken;
+        Fingers.Press(Device, isPointing: stance == Stance.Pointing, isHolding: Held is not null, elapsed);
     }
 
     private static bool IsAside(Stance stance) => stance is Stance.GunOffered or Stance.GunLowered;
@@ -377,11 +304,8 @@ public sealed class SimulatedHand
 
     private void Rest(bool wasBusy)
     {
-        // What the game puts into an empty hand next is upright in it, or hangs from its handle.
-        if (Held is not { } held)
-            carriedTurn = Quaternion.Identity;
-        else if (!wasBusy && Gear.Hangs(held, PlaceOnHeld))
-            carriedTurn = CarryingByHandle;
+        if (Held is null || !wasBusy)
+            Carry.Receive();
         Wanted = null;
         var wasUp = !wasBusy && !IsGunAside && IsUp(stance);
         stance = stances.Wanted;

@@ -122,7 +122,8 @@ internal sealed class Stances(SimulatedHand hand)
     public Pose Find() => Wanted switch
     {
         Stance.Pointing => Point(),
-        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel + Vector3.Down * HeightAboveFist : IsHanging ? CarryingLow : Carrying), hand.CarriedTurn()),
+        Stance.Carrying when Panel.IsOpen => new Pose(PlaceOf(BeforePanel + Vector3.Down * HeightAboveFist), hand.Carry.Turn),
+        Stance.Carrying => new Pose(PlaceOf(IsHanging ? CarryingLow : Carrying), hand.Carry.Turn),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
         Stance.TorchRaised when Panel.IsOpen => HoldTorch(TorchAside, -30, AwayFromBoard),

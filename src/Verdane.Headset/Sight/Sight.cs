@@ -1,5 +1,3 @@
-using Verdane.Game.VrPlayer;
-
 namespace Verdane.Headset;
 
 /// <summary>What the player looks at.</summary>
@@ -16,10 +14,10 @@ public sealed class Sight
     private const float PointBlank = 2;
     private const float WellAway = 3;
 
-    private const float GrabDistance = 6;
+    internal const float GrabDistance = 6;
 
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
-    private const float Leeway = 0.05f;
+    internal const float Leeway = 0.05f;
     private const float LeastLeeway = 0.04f;
     private const float ButtonLeeway = 0.13f;
 
@@ -38,9 +36,6 @@ public sealed class Sight
     /// </summary>
     private const float FurthestAside = 12;
 
-    /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
-    private const float BlowLeeway = 0.4f;
-
     /// <summary>How near somebody has to be for the player to step into a blow.</summary>
     private const float FurthestStruck = 2.8f;
 
@@ -51,7 +46,6 @@ public sealed class Sight
     private const float PointingDistance = 2.6f;
 
     private readonly SimulatedHead head;
-    private readonly Collider[] nearby = new Collider[64];
     private float nearestFromHip = NearestAim;
     private CastHit sighted;
 
@@ -116,16 +110,13 @@ public sealed class Sight
     /// <summary>A place here where a thing would fit, on something that is not held itself.</summary>
     internal PLMSocket? FindSocketFor(PLMGrabbable thing)
     {
-        var count = Probe.OverlapSphere(Point, LeastLeeway, nearby, triggers: true);
-        PLMSocket? found = null;
-        for (var index = 0; index < count && found is null; index++)
+        foreach (var collider in Nearby.Around(Point, LeastLeeway))
         {
-            if (nearby[index].Object.Get<PLMSocket>() is { ParentGrabbable: null } socket && socket.CanHover(thing) && socket.IsValid(thing))
-                found = socket;
+            if (collider.Object.Get<PLMSocket>() is { ParentGrabbable: null } socket && socket.CanHover(thing) && socket.IsValid(thing))
+                return socket;
         }
 
-        Array.Clear(nearby, 0, count);
-        return found;
+        return null;
     }
 
     /// <summary>Whether there is a hold here for those who have learnt to climb, which the player has not.</summary>
@@ -146,34 +137,16 @@ public sealed class Sight
 
     /// <summary>The other player who holds something not far from where the player looks.</summary>
     internal PlayerController? FindHolderNearby() =>
-        FindHolder(head.LineOfSight, sighted, Vector3.Distance(head.LineOfSight.Origin, Point), SecondGlance);
+        Friends.FindHolder(head.LineOfSight, sighted, Vector3.Distance(head.LineOfSight.Origin, Point), SecondGlance);
 
     /// <summary>Where a blow meets somebody who is looked at, or past whom the player only just looks.</summary>
     internal Vector3? FindStruck()
     {
         var line = head.LineOfSight;
         var free = Vector3.Distance(line.Origin, Point);
-        if (IsOnTarget)
-            return free < FurthestStruck ? Point : null;
-
-        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, FurthestStruck)), BlowLeeway, nearby, triggers: false);
-        var (best, least) = (default(Vector3?), float.PositiveInfinity);
-        for (var index = 0; index < count; index++)
-        {
-            if (!IsToBeStruck(nearby[index]))
-                continue;
-            var middle = nearby[index].Bounds.Center;
-            var passed = line.At(Vector3.Dot(middle - line.Origin, line.Direction));
-            var nearest = nearby[index].ClosestPoint(passed);
-            var beside = Vector3.Distance(nearest, passed);
-
-            // At the height of the look, or a blow past somebody's ear would go for their belt.
-            if (beside < least)
-                (best, least) = (middle with { Y = nearest.Y }, beside);
-        }
-
-        Array.Clear(nearby, 0, count);
-        return best;
+        return !IsOnTarget ? Foes.FindBeside(line, MathF.Min(free, FurthestStruck))
+            : free < FurthestStruck ? Point
+            : null;
     }
 
     /// <summary>Whether the player looks at somebody to talk to, at another thing that can be used from close by, or only just past it.</summary>
@@ -181,17 +154,17 @@ public sealed class Sight
     {
         var line = head.LineOfSight;
         var free = MathF.Min(Vector3.Distance(line.Origin, Point), furthest);
-        var count = Probe.OverlapCapsule(line.Origin, line.At(free), OfferLeeway, nearby, triggers: false);
-        var isFound = false;
-        for (var index = 0; index < count && !isFound; index++)
+        foreach (var collider in Nearby.Along(line, free, OfferLeeway, triggers: false))
         {
-            isFound = nearby[index].GetInParents<InteractController>() is not null
-                || nearby[index].GetInParents<WorldUIWindowDisplayer>() is not null
-                || nearby[index].GetInParents<ItemPieceTrigger>() is not null;
+            if (collider.GetInParents<InteractController>() is not null
+                || collider.GetInParents<WorldUIWindowDisplayer>() is not null
+                || collider.GetInParents<ItemPieceTrigger>() is not null)
+            {
+                return true;
+            }
         }
 
-        Array.Clear(nearby, 0, count);
-        return isFound;
+        return false;
     }
 
     /// <summary>Whether a thing is close enough to the middle of the view for a hand to take it that finds nothing there.</summary>
@@ -208,7 +181,7 @@ public sealed class Sight
     {
         var hasHit = Look(out var line, out var hit);
         sighted = hit;
-        Holder = FindHolder(line, hit, Vector3.Distance(line.Origin, Point));
+        Holder = Friends.FindHolder(line, hit, Vector3.Distance(line.Origin, Point));
         Thing = Holder is not null ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
 
         // The rungs on the far side of a board are no further away than some things that lie on it.
@@ -229,21 +202,8 @@ public sealed class Sight
     /// <summary>Goes along with the head, which has just turned. In a slow frame, hands that aimed where it was before would be far off.</summary>
     internal void Follow() => Look(out _, out _);
 
-    private static bool IsTarget(Collider collider) =>
-        collider.GetInParents<PlayerHealth>() is not null
-            ? PlayerDamage.IsAllowed
-            : collider.GetInParents<Health>() is not null || collider.GetInParents<IEnemyStats>() is not null;
-
-    private static bool IsToBeStruck(Collider collider) => collider.GetInParents<IHealthStats>() switch
-    {
-        { IsAlive: false } => false,
-        IEnemyStats or TargetDummyHealth => true,
-        PlayerHealth => PlayerDamage.IsAllowed && !IsOwn(collider),
-        _ => false,
-    };
-
     /// <summary>Whether a collider belongs to the player, or to what the player holds.</summary>
-    private static bool IsOwn(Collider collider)
+    internal static bool IsOwn(Collider collider)
     {
         if (PlaySpace.Player is not { } player)
             return false;
@@ -258,7 +218,7 @@ public sealed class Sight
         var distance = Vector3.Distance(line.Origin, Point);
         AimPoint = line.At(MathF.Max(distance, NearestAim));
         HipAimPoint = line.At(MathF.Max(distance, nearestFromHip));
-        IsOnTarget = hasHit && IsTarget(hit.Collider);
+        IsOnTarget = hasHit && Foes.IsTarget(hit.Collider);
 
         // From beside and below, a shot at somebody's brow would pass over their head as soon as the gun kicks.
         if (IsOnTarget)
@@ -283,34 +243,6 @@ public sealed class Sight
     private static bool IsHeldBy(PLMHandGrabber? hand, Collider collider) =>
         hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
 
-    /// <summary>The other player through whose things in hand the line passes. Nothing else can touch those.</summary>
-    private static PlayerController? FindHolder(Ray line, CastHit hit, float free, float glance = 1)
-    {
-        if (NetworkPool.Current is not { } pool)
-            return null;
-        for (var index = 0; index < pool.PlayerControllers.Count; index++)
-        {
-            if (pool.PlayerControllers[index] is VRPlayerController { IsMine: false } other
-                && (Passes(other, isMain: true) || Passes(other, isMain: false)))
-                return other;
-        }
-
-        return null;
-
-        bool Passes(VRPlayerController other, bool isMain)
-        {
-            if (other.GetHandGrabber(isMain).GrabbedTarget.OrNull() is not { } held)
-                return false;
-            var bounds = held.ModelBounds;
-            var (along, size) = (Vector3.Dot(bounds.Center - line.Origin, line.Direction), bounds.HalfSize.Length());
-
-            // Nobody hides what they hold behind themselves.
-            var reach = hit.Collider.OrNull()?.Object.IsInside(other.Object) == true ? GrabDistance : MathF.Min(free + size, GrabDistance);
-            return along > 0 && along < reach
-                && Vector3.Distance(bounds.Center, line.At(along)) < size + Leeway * along * glance;
-        }
-    }
-
     private static bool Cast(Ray line, out CastHit hit)
     {
         // What the player holds is looked past.
@@ -330,16 +262,14 @@ public sealed class Sight
     /// <summary>The nearest beside the end of the line of sight.</summary>
     private PLMPhysicsButton? FindButton()
     {
-        var count = Probe.OverlapSphere(Point, ButtonLeeway, nearby, triggers: false);
         var (best, least) = (default(PLMPhysicsButton), float.PositiveInfinity);
-        for (var index = 0; index < count; index++)
+        foreach (var collider in Nearby.Around(Point, ButtonLeeway, triggers: false))
         {
-            var distance = Vector3.DistanceSquared(nearby[index].Bounds.Center, Point);
-            if (distance < least && nearby[index].GetInParents<PLMPhysicsButton>() is { } button)
+            var distance = Vector3.DistanceSquared(collider.Bounds.Center, Point);
+            if (distance < least && collider.GetInParents<PLMPhysicsButton>() is { } button)
                 (best, least) = (button, distance);
         }
 
-        Array.Clear(nearby, 0, count);
         return best;
     }
 
@@ -350,19 +280,18 @@ public sealed class Sight
     private PLMGrabbable? FindThing(Ray line, float free, float glance = 1)
     {
         var length = MathF.Min(free + 0.1f, GrabDistance);
-        var count = Probe.OverlapCapsule(line.Origin, line.At(length), (LeastLeeway + Leeway * length) * glance, nearby);
         var (best, least) = (default(PLMGrabbable), 1f);
-        for (var index = 0; index < count; index++)
+        foreach (var collider in Nearby.Along(line, length, (LeastLeeway + Leeway * length) * glance))
         {
-            if (nearby[index].Object.GetInParents<PLMGrabbable>() is not { CanBeGrabbed: true, Enabled: true } thing || IsOwn(nearby[index]))
+            if (collider.Object.GetInParents<PLMGrabbable>() is not { CanBeGrabbed: true, Enabled: true } thing || IsOwn(collider))
                 continue;
 
             // The middle of a long thing may be far from where the line passes it.
-            var (near, along) = (nearby[index].Bounds.Center, 0f);
+            var (near, along) = (collider.Bounds.Center, 0f);
             for (var pass = 0; pass < 3; pass++)
             {
                 along = Scalar.Clamp(Vector3.Dot(near - line.Origin, line.Direction), 0, length);
-                near = nearby[index].ClosestPoint(line.At(along));
+                near = collider.ClosestPoint(line.At(along));
             }
 
             var beside = Vector3.Distance(near, line.At(along)) / ((LeastLeeway + Leeway * along) * glance);
@@ -373,8 +302,6 @@ public sealed class Sight
                 (best, least) = (WholeOf(thing), doubt);
         }
 
-        // What it has looked at would stay in memory together with its scene.
-        Array.Clear(nearby, 0, count);
         return best;
     }
 }

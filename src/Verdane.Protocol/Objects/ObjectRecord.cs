@@ -20,7 +20,10 @@ public sealed class ObjectRecord
 
     public int Authority { get; set; }
 
-    /// <summary>Counts changes of authority. A request names the term it saw, so of two made at once only the first wins.</summary>
+    /// <summary>
+    /// Counts the requests for authority that were granted. Each names the term it saw, so of several made at once only the first wins.
+    /// What is inherited or given up keeps its term, and a request that is on its way then still counts.
+    /// </summary>
     public int Term { get; set; }
 
     /// <summary>Where the object was spawned.</summary>

@@ -120,6 +120,9 @@ internal sealed class Room
             case ToRelay.Call:
                 ForwardCall(sender, ref reader);
                 break;
+            case ToRelay.AskReceipt:
+                sender.Client.Send(message.Clear().Begin(FromRelay.Receipt));
+                break;
             case ToRelay.Voice:
                 ForwardVoice(sender, reader.Unsigned(), reader.Block(Limits.VoiceFrameBytes));
                 break;

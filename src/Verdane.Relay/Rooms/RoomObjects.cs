@@ -88,8 +88,12 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
     public void RequestAuthority(Member sender, uint id, int term)
     {
-        if (Find(id) is { } record && record.Term == term && record.Authority != sender.Player && MayTransfer(record, sender))
-            Transfer(record, sender.Player);
+        // Whoever has just inherited what they ask for is given it all the same, since others may be asking too.
+        if (Find(id) is not { } record || record.Term != term || !MayTransfer(record, sender))
+            return;
+
+        record.Term++;
+        Transfer(record, sender.Player);
     }
 
     public void ReleaseAuthority(Member sender, uint id)
@@ -163,7 +167,6 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
     {
         var former = members.Find(member => member.Player == record.Authority);
         record.Authority = authority;
-        record.Term++;
         former?.Client.Send(Describe(record));
         message.Clear().Begin(FromRelay.Authority).Unsigned(record.Id).Count(authority).Signed(record.Term);
         members.Broadcast(message, except: former);

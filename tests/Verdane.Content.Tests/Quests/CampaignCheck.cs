@@ -38,24 +38,10 @@ public sealed class CampaignCheck : EngineTest
             var supplied = script.Stagings.Select(entry => entry.Staging).OfType<Supply>().Select(supply => supply.Item).ToHashSet();
             foreach (var entry in script.Quest.QuestSteps)
             {
-                if (entry.Step is StoryQuestStepWithItem { StepType: QuestStepType.CraftItem } crafting)
-                {
-                    var recipe = GameRecipes.All.GetAllRecipes().Find(known => known.ItemToCraft == crafting.Item)!;
-                    Assert.All(
-                        recipe.GetIngredients(RecipeType.Normal),
-                        part => Assert.True(supplied.Contains(part.Item), $"{crafting.AssetName} does not lay out {part.Item.AssetName}"));
-                    supplied.Add(crafting.Item);
-                }
-
-                if (entry.Step is StoryQuestStepWithItem { Item.Type: ItemType.Quest } finding)
-                    kept.Add(finding.Item);
-
-                if (entry.ConditionToUpdate is not StoryQuestItemsCondition condition)
-                    continue;
-
-                Assert.All(
-                    condition.items, asked => Assert.True(supplied.Contains(asked.item) || kept.Remove(asked.item), asked.item.AssetName));
-                kept.UnionWith(condition.itemsToAddAfterCompletion.Select(given => given.item).Where(item => item.Type == ItemType.Quest));
+                if (entry.Step is StoryQuestStepWithItem step)
+                    GainItem(step, supplied, kept);
+                if (entry.ConditionToUpdate is StoryQuestItemsCondition condition)
+                    HandOver(condition, supplied, kept);
             }
         }
 
@@ -94,5 +80,26 @@ public sealed class CampaignCheck : EngineTest
         var spots = Shipped.All<SideActivitySpotData>().ToLookup(spot => spot.type);
         Assert.All(
             Milestones.All.Quests, milestone => Assert.True(spots[milestone.Type].Count() >= milestone.TargetCount, milestone.AssetName));
+    }
+
+    private static void GainItem(StoryQuestStepWithItem step, HashSet<Item> supplied, HashSet<Item> kept)
+    {
+        if (step.StepType == QuestStepType.CraftItem)
+        {
+            var recipe = GameRecipes.All.GetAllRecipes().Find(known => known.ItemToCraft == step.Item)!;
+            Assert.All(
+                recipe.GetIngredients(RecipeType.Normal),
+                part => Assert.True(supplied.Contains(part.Item), $"{step.AssetName} does not lay out {part.Item.AssetName}"));
+            supplied.Add(step.Item);
+        }
+
+        if (step.Item.Type == ItemType.Quest)
+            kept.Add(step.Item);
+    }
+
+    private static void HandOver(StoryQuestItemsCondition condition, HashSet<Item> supplied, HashSet<Item> kept)
+    {
+        Assert.All(condition.items, asked => Assert.True(supplied.Contains(asked.item) || kept.Remove(asked.item), asked.item.AssetName));
+        kept.UnionWith(condition.itemsToAddAfterCompletion.Select(given => given.item).Where(item => item.Type == ItemType.Quest));
     }
 }

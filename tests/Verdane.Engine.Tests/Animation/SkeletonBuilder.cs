@@ -10,7 +10,7 @@ public sealed class SkeletonBuilder(string name)
 
     public SkeletonBuilder Bone(BoneName bone, BoneName parent, Vector3 position) => Add(bone, joints[parent], position);
 
-    public Skeleton Build(float motionScale = 1) => new(name, bones) { MotionScale = motionScale };
+    public Skeleton Build() => new(name, bones);
 
     private SkeletonBuilder Add(BoneName bone, (int Index, Vector3 Position) parent, Vector3 position)
     {

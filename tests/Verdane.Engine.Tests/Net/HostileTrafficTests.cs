@@ -114,7 +114,7 @@ public sealed class HostileTrafficTests : RelayTest
         var rejected = 0;
         for (var round = 0; round < 5000; round++)
         {
-            var packet = round % 2 == 0 ? valid.Written.ToArray() : [(byte)random.Next(1, 15), .. Noise(random.Next(1, 60))];
+            var packet = round % 2 == 0 ? valid.Written.ToArray() : [(byte)random.Next(1, 16), .. Noise(random.Next(1, 60))];
             packet[random.Next(packet.Length)] = (byte)random.Next(256);
             var reader = new WireReader(packet);
             try

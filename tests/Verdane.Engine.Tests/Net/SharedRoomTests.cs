@@ -108,6 +108,29 @@ public sealed class SharedRoomTests : RelayTest
         Until(() => copy.HasAuthority && original.Authority == bob.LocalPlayer);
     }
 
+    /// <summary>Bob inherits what he and Cat are reaching for. It goes to whoever's request is first all the same, and the other knows.</summary>
+    [Theory]
+    [InlineData(400, 800)]
+    [InlineData(800, 400)]
+    public void OfTwoWhoAskAsTheHolderLeavesTheFirstGetsItAndTheOtherHearsOfIt(int bobsDelay, int catsDelay)
+    {
+        var lines = new[] { NewLine(), NewLine() };
+        var (ann, bob, cat) = (Join(), Join(lines[0]), Join(lines[1]));
+        var original = ann.Spawn(Crates.Heirloom.Get<Crate>());
+        Crate[] copies = [CopyOn(bob, original), CopyOn(cat, original)];
+
+        (lines[0].DelayMs, lines[1].DelayMs) = (bobsDelay, catsDelay);
+        Array.ForEach(copies, copy => copy.NetObject.RequestAuthority());
+        Frame();
+        ann.Shutdown();
+        Until(() => Array.TrueForAll(copies, copy => copy.Authority != ann.LocalPlayer && !copy.NetObject.IsRequestingAuthority));
+        UntilAllAgree(bob, cat);
+
+        var (bobs, cats) = ($"now {bob.LocalPlayer}", $"now {cat.LocalPlayer}");
+        Assert.Equal(["spawned with 7", bobs, .. bobsDelay < catsDelay ? Array.Empty<string>() : [cats]], copies[0].Events);
+        Assert.Equal(["spawned with 7", bobs, bobsDelay < catsDelay ? bobs : cats], copies[1].Events);
+    }
+
     [Fact]
     public void WhoeverLetsGoAndNeedsItAgainAtOnceAsksForIt()
     {
@@ -200,6 +223,37 @@ public sealed class SharedRoomTests : RelayTest
 
         Until(() => bob.ShutdownReason is not null);
         Assert.Equal(CloseReason.TimedOut, bob.ShutdownReason);
+    }
+
+    [Fact]
+    public void AChangeIsConfirmedUnlessTheObjectWasTakenOrTheLineIsLostFirst()
+    {
+        var line = NewLine();
+        var (ann, bob) = (Join(), Join(line));
+        var crates = Enumerable.Range(0, 3).Select(_ => bob.Spawn(Crates.Heirloom.Get<Crate>())).ToArray();
+        var copy = CopyOn(ann, crates[2]);
+        var answers = new List<string>();
+        Confirm("written", crates[0], () => crates[0].Amount = 1);
+        Confirm("despawned", crates[1], crates[1].NetObject.Despawn);
+        Until(() => answers.Count == 2);
+
+        line.DelayMs = 200;
+        copy.NetObject.RequestAuthority();
+        Confirm("taken", crates[2], () => crates[2].Amount = 1);
+        Until(() => answers.Count == 3);
+
+        line.Loss = 1;
+        Confirm("early", crates[0], () => crates[0].Amount = 2);
+        Confirm("late", crates[0], () => crates[0].Amount = 3);
+        Until(() => answers.Count == 5);
+        Assert.Equal(["written True", "despawned True", "taken False", "late False", "early False"], answers);
+
+        void Confirm(string name, Crate crate, Action change)
+        {
+            var id = crate.NetObject.Id;
+            change();
+            bob.Confirm(id, isIn => answers.Add($"{name} {isIn}"));
+        }
     }
 
     [Fact]

@@ -21,19 +21,6 @@ public sealed class CameraTests : EngineTest
     }
 
     [Fact]
-    public void ACutPlaneHidesOnlyWhatIsBehindIt()
-    {
-        var camera = new SceneObject("Reflection").At(1, 1, -4).Turned(yaw: 25).Add(new Camera());
-        camera.CutPlane = new Plane(Vector3.Normalize(new(0.1f, 0, 1)), 0);
-        for (var x = 1f; x <= 4; x++)
-        {
-            Assert.False(camera.Sees(Bounds.Around(new(x, 1, -0.5f), Vector3.One * 0.1f)));
-            Assert.True(camera.Sees(Bounds.Around(new(x, 1, 0.5f), Vector3.One * 0.1f)));
-            Assert.True(camera.Sees(Bounds.Around(new(x + 10, 1, 30), Vector3.One * 0.1f)));
-        }
-    }
-
-    [Fact]
     public void TheMainCameraIsTheTaggedOneWhileItIsEnabled()
     {
         new SceneObject("Map").Add(new Camera { Target = new CameraTexture(8, 8) });

@@ -85,19 +85,19 @@ public sealed class CullingTests : EngineTest
     }
 
     [Theory]
-    [InlineData(10, "fine")]
-    [InlineData(20, "coarse")]
+    [InlineData(10, "fine prop")]
+    [InlineData(20, "coarse prop")]
     [InlineData(70, "")]
-    public void OneDetailLevelIsDrawnAtATime(float distance, string expected)
+    public void OneDetailLevelIsDrawnAtATimeAndNothingBeyondItsDistance(float distance, string expected)
     {
         var model = new SceneObject("Model").At(0, 0, distance);
         var (fine, coarse) = (Triangle("fine"), Triangle("coarse"));
         model.Add(new DetailLevels()).Add(20, model.Add(new MeshVisual(fine))).Add(60, model.Add(new MeshVisual(coarse)));
         var field = new SceneObject("Props").Add(new PropField());
-        field.Add(new PropKind(fine) { FarMesh = coarse, FarDistance = 19, DrawDistance = 60 }, new Vector3(0, 0, distance));
+        field.Add(new PropKind(Triangle("prop")) { DrawDistance = 60 }, new Vector3(0, 0, distance));
 
         var drawn = Look().Solids.Batches.ToArray().SelectMany(batch => Enumerable.Repeat(batch.Mesh.Name, batch.Instances.Length));
-        Assert.Equal(expected + expected, string.Concat(drawn));
+        Assert.Equal(expected, string.Join(' ', drawn.Order()));
     }
 
     [Fact]

@@ -44,13 +44,13 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void EventsBubbleInOrderAndADragEndsInADrop()
+    public void EventsBubbleInOrderAndADragEndsForWhoeverItBeganOn()
     {
-        var (source, target) = (Make(new Listener("source"), x: -200), Make(new Listener("target"), x: 200));
+        var (source, target) = (Make(new Listener(), x: -200), Make(new Listener(), x: 200));
         Make(new Image { CatchesPointer = true }, parent: source);
         Stroke(MiddleOf(source), MiddleOf(target));
         Assert.Equal(["hover", "press", "unhover", "drag", "release", "drag end"], source.Heard);
-        Assert.Equal(["hover", "drop source"], target.Heard);
+        Assert.Equal(["hover"], target.Heard);
     }
 
     [Fact]
@@ -105,6 +105,18 @@ public class PointerTests : UiTest
 
         Stroke(MiddleOf(button));
         Assert.Single(clicks);
+
+        // Whoever waits for a slow device has seen it for all of a long frame.
+        button.Object.SetActive(false);
+        Step();
+        button.Object.SetActive(true);
+        Step(2);
+        Step(fps: 2);
+        Inputs.Touch.Land(1, MiddleOf(button));
+        Step();
+        Inputs.Touch.Lift(1);
+        Step();
+        Assert.Equal(2, clicks.Count);
     }
 
     [Fact]
@@ -176,7 +188,7 @@ public class PointerTests : UiTest
     {
         var panel = new SceneObject("Panel").At(0, 0, 2).Scaled(0.01f).Add(new UiCanvas { IsInWorld = true });
         MakeButton("button", parent: panel);
-        var crate = new SceneObject("Crate").At(0, 0, 5).Add(new Listener("crate"));
+        var crate = new SceneObject("Crate").At(0, 0, 5).Add(new Listener());
         crate.Object.Add(new BoxCollider { Size = new Vector3(4) });
         Pointers.ColliderLayers = LayerMask.All;
         Look();
@@ -327,10 +339,8 @@ public class PointerTests : UiTest
         return button;
     }
 
-    private sealed class Listener(string name) : Component, IHoverTarget, IPressTarget, IDragTarget, IDropTarget
+    private sealed class Listener : Component, IHoverTarget, IPressTarget, IDragTarget
     {
-        public string Name => name;
-
         public List<string> Heard { get; } = [];
 
         public void OnHoverStart(UiPointer pointer) => Heard.Add("hover");
@@ -348,7 +358,5 @@ public class PointerTests : UiTest
         }
 
         public void OnDragEnd(UiPointer pointer) => Heard.Add("drag end");
-
-        public void OnDrop(UiPointer pointer) => Heard.Add($"drop {pointer.Dragged!.Require<Listener>().Name}");
     }
 }

@@ -28,6 +28,18 @@ public class PerformanceReportTests : EngineTest
     }
 
     [Fact]
+    public void TheRateOfASecondCountsEachFramesTimeOnce()
+    {
+        var recorder = new SceneObject("Recorder").Add(new AVGFPSRecorder());
+        recorder.StartRecord();
+        Step(50, fps: 10);
+
+        var rates = recorder.GetData()[0].Values;
+        Assert.InRange(rates.Length, 4, 5);
+        Assert.All(rates, static rate => Assert.Equal(10, rate, 0.01f));
+    }
+
+    [Fact]
     public void ARingGivesTheOldestSampleFirst()
     {
         var ring = new SampleRing(4);

@@ -50,6 +50,13 @@ public class EnemyRuleTests : EngineTest
         Assert.Equal(1, registry.GetCurrentMaxSpawnCount(area));
     }
 
+    [Fact]
+    public void AHuntUsesEachOfItsPoints()
+    {
+        var hunt = new EnemySpawner { spawnPoints = [Vector3.Zero, Vector3.One] };
+        Assert.Equivalent(hunt.spawnPoints, Enumerable.Range(0, 60).Select(_ => hunt.GetRandomSpawnPoint()).Distinct());
+    }
+
     [Theory]
     [InlineData(0, 5)]
     [InlineData(2, 7)]

@@ -57,4 +57,20 @@ public sealed class StorageTests : InventoryTest
         Move(chest, inventory, shown);
         Assert.Equal(3, Count(GameItems.Scrap));
     }
+
+    [Fact]
+    public void WhatAModifiedGameClaimsToHavePutIntoAChestHarmsNobodyWhoTakesIt()
+    {
+        var chest = SpawnChest(
+        [
+            new(GameItems.Gears.Id, -5, RarityType.Common), new(GameItems.PistolAmmo.Id, int.MaxValue, (RarityType)99), new(987654, 1, 0),
+        ]);
+        chest.OnStorageOpened(true);
+        Backpack.AddItem(GameItems.PistolAmmo, 3);
+        Move(chest, inventory);
+
+        Assert.InRange(Count(GameItems.PistolAmmo), 4, 1_000_000);
+        Assert.Equal(1, Count(GameItems.Gears));
+        Assert.All(inventory.GetItems(), record => Assert.True(Enum.IsDefined(record.Rarity)));
+    }
 }

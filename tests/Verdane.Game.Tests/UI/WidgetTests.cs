@@ -43,6 +43,22 @@ public class WidgetTests : EngineTest
         }
     }
 
+    /// <param name="x">From the middle of the screen, on which a bar hangs down from the top edge.</param>
+    [Theory]
+    [InlineData(0, 80, 0, -24)]
+    [InlineData(0, 200, -104, 0)]
+    [InlineData(230, 180, 0, 0)]
+    public void ALabelGetsOutFromUnderAFixedPartTheShortestWayThatStaysOnTheScreen(float x, float barHeight, float right, float up)
+    {
+        var root = new SceneObject("Hud").Inactive();
+        root.Hud(0, Ui.Box(Color.White).Sized(100, barHeight).Docked(Dock.Top, 0).As(out var bar), Ui.Box(Color.White).As(out var off).Hidden());
+        root.SetActive(true);
+        Step(2);
+
+        var label = new Rect(Display.Width / 2 - 50 + x, Display.Height - 100, 100, 40);
+        Assert.Equal(new Vector2(right, up), label.WayClearOf([off.Rect, bar.Rect], new Rect(Vector2.Zero, Display.Size)));
+    }
+
     [Fact]
     public void AMovedHudElementKeepsItsWholeOffsetAndStaysOnTheScreen()
     {

@@ -108,6 +108,13 @@ public sealed class PlayedGame
         return File.ReadAllText(NotePath(topic));
     }
 
+    /// <summary>Waits for the other of two players to get as far, and returns what they said.</summary>
+    public Task<string> Meet(string topic, string value = "")
+    {
+        Tell($"{topic}-{Peer}", value);
+        return Hear($"{topic}-{1 - Peer}");
+    }
+
     public void StopRelay() => Tell(Scenario.StopRelayTopic);
 
     /// <summary>Starts an empty relay at the address of the one that was stopped.</summary>

@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Scenarios.EnemySteps;
 
 namespace Verdane.Scenarios;
@@ -88,7 +89,7 @@ public class EncounterScenarios
     });
 
     [Fact]
-    public Task SpittersKeepAwayAndDeerFlee() => Scenario.Run(async game =>
+    public Task SpittersKeepAwayAndDeerFleeAndNobodyTurnsRoundToShootThem() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
         await game.EnterArena();
@@ -100,6 +101,14 @@ public class EncounterScenarios
         await game.Seconds(0.4f);
         game.Screenshot("acid");
         await game.Frames();
+
+        spitter.DestroyYourself();
+        deer = Summon(EnemyTemplates.Deer, game.Position + new Vector3(0, 0, 6));
+        var aim = game.Player.GetInChildren<PlayerAutoTargettingController>()!;
+        game.Player.RotateTo(Quaternion.FromYaw(180));
+        Assert.Null(aim.GetClosestEnemy(isRange: true));
+        game.Player.RotateTo(Quaternion.Identity);
+        Assert.Equal(deer.Transform, aim.GetClosestEnemy(isRange: true));
     });
 
     [Fact]
@@ -166,16 +175,14 @@ public class EncounterScenarios
     {
         await game.MeetInRoom();
         await game.EnterArena();
-        game.Tell($"ready{game.Peer}");
-        await game.Hear($"ready{1 - game.Peer}");
+        await game.Meet("ready");
         if (game.Peer == 0)
             Summon(EnemyTemplates.Basic, Arena + new Vector3(9, 0, 0));
 
         await game.Until(() => ZombieManager.Instance.Enemies.Exists(enemy => game.DistanceTo(enemy) < 12));
         var zombie = ZombieManager.Instance.Enemies.MinBy(game.DistanceTo)!;
         await game.Until(() => game.DistanceTo(zombie) < 3);
-        game.Tell($"near{game.Peer}");
-        await game.Hear($"near{1 - game.Peer}");
+        await game.Meet("near");
         var experience = game.Character.Experience;
         if (game.Peer == 1)
         {
@@ -191,7 +198,6 @@ public class EncounterScenarios
         Assert.InRange(game.Character.Experience - experience, 1, EnemyBalance.Basic.KillRewards.GetExpReward(1, true) * 0.6f);
         await game.Until(() => game.Character.Stats.ZombieKilled == game.Peer, timeout: 5);
         Assert.True(Vector3.Distance(zombie.Transform.Position, zombie.Require<EnemyPositionSynchronization>().NetworkPosition) < 2);
-        game.Tell($"done{game.Peer}");
-        await game.Hear($"done{1 - game.Peer}");
+        await game.Meet("done");
     }
 }

@@ -270,12 +270,19 @@ public class PopulationScenarios
     {
         await game.MeetInRoom(pvp: true);
         await game.Toughen();
-        var (events, drop) = (Stage.Find<RandomEventsManager>()!, Stage.Find<AirDropRandomEventController>()!);
         await game.Until(() => Stage.Find<RandomStoragesSpawner>()!.CurrentSpawnedStoragesCount == 5);
+        await WatchAnAirDrop(game);
+        var nest = Stage.FindAll<EnemyNestPvpController>().MinBy(nest => Island.DangerAt(nest.Transform.Position))!;
+        await BurnForAChest(game, nest);
+        await SeeRegrown(game, nest);
+    }
+
+    private static async Task WatchAnAirDrop(PlayedGame game)
+    {
+        var (events, drop) = (Stage.Find<RandomEventsManager>()!, Stage.Find<AirDropRandomEventController>()!);
         await game.Until(() => events.CurrentRandomEventController == drop);
         Assert.InRange(events.Timer.SecondsLeft(events.Runner), 400, 900);
-        game.Tell($"ready{game.Peer}");
-        await game.Hear($"ready{1 - game.Peer}");
+        await game.Meet("ready");
         if (game.Peer == 0)
             events.ActivateCurrentEvent();
 
@@ -286,19 +293,19 @@ public class PopulationScenarios
             game.Tell("course", $"{Scalar.Round(plane.Euler.Y)}");
         var course = int.Parse(await game.Hear("course"), System.Globalization.CultureInfo.InvariantCulture);
         await game.Until(() => Vector3.Angle(plane.Forward, Quaternion.FromYaw(course) * Vector3.Forward) < 3);
-        game.Tell($"seen{game.Peer}");
-        await game.Hear($"seen{1 - game.Peer}");
+        await game.Meet("seen");
         if (game.Peer == 0)
             drop.NetworkedStorageItemsController!.NetObject.Despawn();
 
         await game.Until(() => !drop.IsActive && events.Timer.SecondsLeft(events.Runner) > 500);
+    }
 
-        var nest = Stage.FindAll<EnemyNestPvpController>().MinBy(nest => Island.DangerAt(nest.Transform.Position))!;
+    private static async Task BurnForAChest(PlayedGame game, EnemyNestPvpController nest)
+    {
         await game.TeleportBeside(nest.Transform.Position, 5 + game.Peer);
         await game.Until(() => nest.spawner.PlayersInside.Count == 2);
-        var dozer = game.Peer == 0 ? EnemySteps.Summon(EnemyTemplates.Basic, nest.Transform.Position + Vector3.Forward * 8, isAlert: false) : null;
-        game.Tell($"by-the-nest{game.Peer}");
-        await game.Hear($"by-the-nest{1 - game.Peer}");
+        var dozer = game.Peer == 0 ? Summon(EnemyTemplates.Basic, nest.Transform.Position + Vector3.Forward * 8, isAlert: false) : null;
+        await game.Meet("by-the-nest");
         await game.Seconds(1);
         if (game.Peer == 1)
             await Light(game, nest.nestController);
@@ -311,21 +318,21 @@ public class PopulationScenarios
         Assert.Single(chests, chest => Vector3.Distance(chest.Transform.Position, nest.Transform.Position) < 1);
         await game.Until(() => !nest.nestController.visualObject.IsActive);
         Assert.True(nest.NestRespawnTimer.SecondsLeft(nest.Runner) > nest.nestRespawnTime / 2);
-        game.Tell($"burned{game.Peer}");
-        await game.Hear($"burned{1 - game.Peer}");
+        await game.Meet("burned");
+    }
 
+    private static async Task SeeRegrown(PlayedGame game, EnemyNestPvpController nest)
+    {
         if (nest.HasAuthority)
             nest.NestRespawnTimer = NetTimer.After(nest.Runner, 1);
         await game.Until(() => nest.nestController is { visualObject.IsActive: true, Hp: 100 });
         Assert.NotEqual(nest.nestController.burnedNestMaterial, nest.nestController.meshRenderer.Material);
         game.Screenshot("nest-regrown");
-        game.Tell($"regrown{game.Peer}");
-        await game.Hear($"regrown{1 - game.Peer}");
+        await game.Meet("regrown");
         if (game.Peer == 0)
             await Light(game, nest.nestController);
         await game.Until(() => nest.nestController.Hp < 100);
-        game.Tell($"done{game.Peer}");
-        await game.Hear($"done{1 - game.Peer}");
+        await game.Meet("done");
     }
 
     /// <summary>A place well inside the area's border, yet far enough from its centre for packs to rise.</summary>

@@ -401,7 +401,9 @@ public class HudScenarios
     {
         var errand = HavenChapter.FieldMedicine.Quest;
         QuestsManager.Instance.CompleteQuest(errand);
-        await game.UntilShown(errand.Description);
+
+        // After the news, of which there may be several.
+        await game.UntilShown(errand.Description, timeout: 30);
         await CheckPanel(game, "ending");
 
         // Whoever speaks has the ending's place until they are done.

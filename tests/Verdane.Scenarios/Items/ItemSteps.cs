@@ -48,13 +48,6 @@ public static class ItemSteps
             return Find()!;
         }
 
-        /// <summary>Waits for the other of two players to get as far, and returns what they said.</summary>
-        public Task<string> Meet(string topic, string value = "")
-        {
-            game.Tell($"{topic}-{game.Peer}", value);
-            return game.Hear($"{topic}-{1 - game.Peer}");
-        }
-
         public NetworkedStorageItemsController SpawnChest(Vector3 position, List<NetworkItemData> contents) =>
             RelayNetworkConnection.Runner!.Spawn(
                 StorageTemplates.Chest.Get<NetworkedStorageItemsController>(),

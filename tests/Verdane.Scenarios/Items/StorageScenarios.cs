@@ -47,8 +47,13 @@ public class StorageScenarios
             game.Screenshot("chest-in-use");
             Assert.False(UIWindowsController.Instance.IsWindowActive(InteractableWindowType.Chest));
 
-            await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Stash).Position);
             game.Tell("refused");
+            await game.Hear("emptied");
+            await game.Interact(chest.Require<PointerTarget>());
+            await game.UntilShown("has taken everything");
+            game.Screenshot("chest-emptied");
+            await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Stash).Position);
+            game.Tell("seen");
             await game.Until(() => !chest.IsSpawned, 60);
             Assert.Equal(0, game.Owned(GameItems.Gears));
         },
@@ -61,6 +66,10 @@ public class StorageScenarios
             await game.CheckScreen("chest");
             await game.Click("Storage_TakeAll");
             await game.Until(() => game.Owned(GameItems.Gears) == Gears);
+            await game.Press(Key.Escape);
+            await game.Until(() => !chest.IsOpened);
+            game.Tell("emptied");
+            await game.Hear("seen");
 
             await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Stash).Position);
             await game.Until(() => !chest.IsSpawned, 60);

@@ -96,7 +96,6 @@ public class InGameMenuScenarios
         await game.Until(() => Stage.FindAll<ScoreboardPlayerCell>().Count(row => row.NickName == "Twin") == 2);
         await game.UntilShown("2/32");
         await game.CheckScreen($"scoreboard-{game.Peer}");
-        game.Tell($"seen-{game.Peer}");
-        await game.Hear($"seen-{1 - game.Peer}");
+        await game.Meet("seen");
     }
 }

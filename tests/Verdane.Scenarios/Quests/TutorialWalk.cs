@@ -59,6 +59,7 @@ public sealed class TutorialWalk(PlayedGame game)
     {
         await game.Address(Islanders.Camila);
         await game.Finish(Islanders.Camila.TalkStep);
+        await LeaveTheQuestReadable(Islanders.Camila);
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.WaterBarrel).Position, 1.2f);
         await Told("Fill*");
         await Hold(quest["Fill"], game.HoldInteract);
@@ -79,6 +80,18 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Seconds(0.7f);
         game.Push(default);
         Assert.InRange(Vector3.Distance(reading, game.Position), 0, 0.1f);
+    }
+
+    /// <summary>Stands before somebody so that they are right below the quest's panel, at the upper right.</summary>
+    private async Task LeaveTheQuestReadable(Islander person)
+    {
+        await game.TeleportTo(person.Post.Position + new Vector3(-1.3f, 0, -1.3f), facing: person.Post.Position);
+        var badge = UiRect.Of(HUDManager.Instance.NpcBadgeController.Object);
+        await game.Until(() => HUDManager.Instance.NpcBadgeController.IsShown, timeout: 5);
+        await game.Frames(3);
+        game.Screenshot($"name-{person.Name}");
+        Assert.DoesNotContain(HUDManager.Instance.crowdedParts, part => part.DrawnAlpha > 0 && part.ScreenArea.Overlaps(badge.ScreenArea));
+        await game.Frames(2);
     }
 
     private async Task AtTheStall(QuestScript quest)

@@ -2,11 +2,14 @@ namespace Verdane.Scenarios;
 
 /// <summary>
 /// Ann's line goes dead in the middle of a fight that her game runs. Ben, who has come late to it, fights on, and she finds back to both.
+/// Whatever she takes and drops in the silence is in one place only afterwards.
 /// </summary>
 public class LostLineScenarios
 {
     private const int Gears = 3;
     private const int Looks = 12;
+    private const int Emeralds = 7;
+    private const int Taken = 5;
 
     private static readonly GameSetup BadLines = new() { HasBadLine = true };
 
@@ -23,19 +26,31 @@ public class LostLineScenarios
         ann.CannotBeHurt();
         ann.Give((GameItems.Gears, Gears));
         ann.Drop(GameItems.Ruby);
+        var usualLoss = ann.Line!.Loss;
+        var chest = ann.SpawnChest(ann.Position + Vector3.Forward * 4, [new(GameItems.Emerald.Id, Emeralds, RarityType.Rare)]);
+        ann.Line.Loss = 1;
+        await TakeSome(ann, chest);
+        var diamond = ann.Drop(GameItems.Diamond);
+        await ann.Seconds(3);
+        ann.Line.Loss = usualLoss;
         EnemySteps.Summon(EnemyTemplates.Basic, ann.Position + Vector3.Right * 7);
         ann.Strike(EnemySteps.Summon(EnemyTemplates.Basic, ann.Position + Vector3.Left * 7).EnemyStats, 0.4f);
         await ann.Until(() => Foes.TrueForAll(foe => IsAfter(foe, ann.Player)));
         ann.Tell("fighting");
         await SeeTheSameFoes(ann, "joining late");
 
-        var (spot, usualLoss) = (ann.Position, ann.Line!.Loss);
         ann.ExpectError("Disconnected from server");
         ann.ExpectError("The runner shut down");
         ann.ExpectError("Connect failed");
         ann.Line.Loss = 1;
+        await TakeSome(ann, chest);
+        diamond.Require<PointerTarget>().OnInteract(true);
+        await ann.Until(() => (ann.Owned(GameItems.Emerald), ann.Owned(GameItems.Diamond)) == (Emeralds, 1));
+        ann.Drop(GameItems.Goblet);
+        var spot = ann.Position;
         await ann.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
         await ann.UntilShown("Connection lost");
+        Assert.Equal((Taken, 0, 1), (ann.Owned(GameItems.Emerald), ann.Owned(GameItems.Diamond), ann.Owned(GameItems.Goblet)));
         await ann.Hear("held out");
         ann.Line.Loss = usualLoss;
         await ann.Click("OK");
@@ -62,12 +77,16 @@ public class LostLineScenarios
         ben.CannotBeHurt();
         await ben.TeleportBeside(ben.Other.MovementTransformRoot.Position, 2);
         await SeeTheSameFoes(ben, "joining late");
+        await ben.UntilDropped(GameItems.Diamond);
 
         var foes = Foes;
         await ben.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
         await ben.Until(() => foes.TrueForAll(foe => foe.HasAuthority && IsAfter(foe, ben.Player)), timeout: 15);
         ben.Strike(foes[0], 1);
         await ben.Until(() => ben.Character.Stats.ZombieKilled == 1);
+        await ben.UntilChestHolds(GameItems.Emerald, Emeralds - Taken);
+        await ben.UntilDropped(GameItems.Diamond);
+        Assert.DoesNotContain(Stage.FindAll<NetworkItemController>(), dropped => dropped.ItemId == GameItems.Goblet.Id);
         ben.Tell("held out");
 
         await ben.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 120);
@@ -75,6 +94,15 @@ public class LostLineScenarios
         await ben.Until(() => Foes.Count == 0);
         await ben.SeeTheSame("the fight");
         Assert.Equal(1, ben.Character.Stats.ZombieKilled);
+    }
+
+    private static async Task TakeSome(PlayedGame game, NetworkedStorageItemsController chest)
+    {
+        await game.TeleportBeside(chest.Transform.Position);
+        chest.Require<PointerTarget>().OnInteract(true);
+        await game.Click("Storage_TakeSome");
+        await game.Press(Key.Escape);
+        await game.Until(() => !chest.IsOpened);
     }
 
     private static bool IsAfter(EnemyStats foe, PlayerController player) =>

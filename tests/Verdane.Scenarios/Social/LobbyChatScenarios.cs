@@ -107,8 +107,7 @@ public class LobbyChatScenarios
         var friends = FriendsController.Instance.FriendsMonitor;
         friends.UserFriendsListById = friends.UserFriendsListByNickname = [Names[1 - game.Peer]];
         await game.Until(Stage.Find<PrivateMessagesMonitorRelayChat>()!.IsConnectedToChat);
-        game.Tell($"online-{game.Peer}");
-        await game.Hear($"online-{1 - game.Peer}");
+        await game.Meet("online");
     }
 
     private sealed class CloudThatKnowsNames : VRCloudDatabase

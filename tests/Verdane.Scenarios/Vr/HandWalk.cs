@@ -14,8 +14,6 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     private const float LongestCatch = 240;
     private const int Sides = 8;
 
-    private static readonly Vector3 TankCap = new(0.25f, 0.85f, 0);
-
     public Task Do(QuestScript script, string name)
     {
         Mark(script[name]);
@@ -273,7 +271,10 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         await Game.LookAt(can.Transform);
         await Game.Seconds(0.6f);
         await Game.LeftHand.Take(can.Require<PLMGrabbable>());
-        await Game.LookAt(() => generator.Transform.ToWorldPoint(TankCap));
+
+        // A few steps away, and over the tank, as somebody looks who comes up to it.
+        await Game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 2.4f)), facing: generator.Transform.Position);
+        await Game.LookAt(() => generator.Transform.ToWorldPoint(new(0, 1.4f, 0)));
 
         // The right hand is free to fight meanwhile, and the eyes to look out for whom.
         Inputs.Keyboard.Press(Key.F);

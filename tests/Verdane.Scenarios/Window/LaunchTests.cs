@@ -84,6 +84,11 @@ public sealed class LaunchTests : IDisposable
 
         using (new WarmStart(folder))
             Assert.True(File.Exists(profile));
+
+        // A virus scanner may hold it.
+        using (File.Open(profile, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        using (new WarmStart(folder))
+            Assert.True(File.Exists(profile));
     }
 
     [Theory]

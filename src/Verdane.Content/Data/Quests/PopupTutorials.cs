@@ -26,7 +26,7 @@ internal static class PopupTutorials
         Plain(4, "Skills", Page("Skills", 1, Picture(Icons.Star, "Level"), Picture(Icons.Skills, "Point")));
 
     private static readonly BaseTutorialData Errands = ByDevice(5, "Errands",
-        Page("Errands", 1, Control(ButtonContext.Interact), Control(ButtonContext.OpenQuest)));
+        Page("Errands", 1, Picture(Icons.Chat, "Talk"), Control(ButtonContext.OpenQuest)));
 
     public static readonly BaseTutorialData Nests = ByDevice(6, "Nests",
         Page("Nests", 1, Control(ButtonContext.WeaponWheel), Picture(GameItems.Molotov), Picture(GameItems.Grenade)));
@@ -59,12 +59,13 @@ internal static class PopupTutorials
         ],
     };
 
+    /// <summary>After quests that end in the camp, where there is the peace to read.</summary>
     public static ConditionalTutorialQuest AfterQuests() => new()
     {
         tutorialsWithConditionToShow =
         [
             new(BeforeTravelling, Survival),
-            new(HavenChapter.LastStop.Quest, Errands),
+            new(SouthChapter.Harvest.Quest, Errands),
             new(SouthChapter.Meridian.Quest, Detector),
             new(NorthChapter.GullPoint.Quest, Afterwards),
         ],

@@ -161,8 +161,11 @@ public static class CampProps
 
     public static readonly Model Bedroll = new("Bedroll", m =>
     {
-        m.Block(0.75f, 0.12f, 1.8f, Red.Tone(0.8f), 0.05f);
-        m.Block(0.55f, 0.1f, 0.35f, Cream, 0.04f).At(0, 0.1f, -0.65f);
+        m.Block(0.8f, 0.07f, 1.95f, Straw.Tone(0.7f), 0.03f);
+        for (var i = 0; i < 5; i++)
+            m.Block(0.76f + m.Spread(0.03f), 0.12f, 0.27f, Red.Tone(0.8f), 0.05f).Turn(y: m.Spread(2)).At(0, 0.05f, i * 0.255f - 0.18f);
+        m.Block(0.7f, 0.07f, 0.24f, Cream.Tone(0.85f), 0.03f).Turn(x: -6, y: 4).At(0.02f, 0.13f, -0.36f);
+        m.Block(0.52f, 0.12f, 0.34f, Cream, 0.05f).Turn(y: -6).At(0, 0.06f, -0.72f);
     });
 
     /// <summary>A sheet of paper with a heading over a drawing or a few written lines.</summary>

@@ -36,8 +36,8 @@ public static class Fences
                 .PaintFaces(WoodLight, (centre, _) => centre.Y > height).Turn(y: i * 50, z: m.Spread(2)).At((i - 4) / 3f, 0, 0);
         }
 
-        m.Block(Length, 0.14f, 0.44f, WoodDark).At(0, 1.4f, 0);
-        m.Block(1, 1.3f, 0.42f, Rust.Mix(Steel, 0.35f)).Turn(z: 5).At(0.6f, 0.1f, 0);
+        m.Block(Length, 0.14f, 0.44f, WoodDark).At(0, 0.4f, 0).Repeat(2, y: 1);
+        m.Block(1.5f, 0.13f, 0.42f, Wood.Tone(0.8f)).Turn(z: 38).At(0.35f, 0.9f, 0);
         m.Barrier(Length, 2.4f, 0.4f);
     }, Finishes.Structure);
 

@@ -50,7 +50,7 @@ internal static class Notifications
         Top(VRNotificationType.QuestActivated, Icons.Quest, GameFonts.Accent, NoticeSounds.QuestStarted),
         Top(VRNotificationType.NewQuestStep, Icons.Flag, GameFonts.Plain, NoticeSounds.QuestStep, description: "Notification_NewQuestStep"),
         Top(VRNotificationType.GenericQuestAdjusted, Icons.Quest, GameFonts.Accent, NoticeSounds.Message),
-        Top(VRNotificationType.QuestComplete, Icons.Trophy, GameFonts.Good, NoticeSounds.QuestComplete),
+        Top(VRNotificationType.QuestComplete, Icons.Trophy, GameFonts.Good, NoticeSounds.QuestComplete, view: RewardAnnouncement),
         Top(VRNotificationType.RewardCollected, Icons.Gift, GameFonts.Gold, NoticeSounds.Reward, view: RewardAnnouncement),
         Top(VRNotificationType.LocationDiscover, Icons.Compass, GameFonts.Info, NoticeSounds.LocationDiscovered, "Notification_Discovered"),
         Top(VRNotificationType.PVPNormalKill, Icons.Skull, GameFonts.Danger, NoticeSounds.Kill),

@@ -56,7 +56,7 @@ internal static class StorageWindows
             Ui.Row(
                 Ui.Well(
                     Ui.CellGrid(ItemCells.Cell).As(out view.itemList),
-                    Ui.EmptyNote(Icons.Crate, "Storage_Empty").Hidden().As(out var empty)).Grow().Aligned(Align.Fill),
+                    Ui.EmptyNote(Icons.Crate, default).Part(out view.emptyReason).Hidden().As(out var empty)).Grow().Aligned(Align.Fill),
                 details).Gap(10).Grow());
 
         (view.slotIcon, view.emptyText) = (slotIcon.Object, empty.Object);

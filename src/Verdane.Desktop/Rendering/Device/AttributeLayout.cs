@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Verdane.Desktop.Rendering;
 
 /// <summary>Describes the bound array buffer to the bound vertex array: one call for each field of the vertex, in order.</summary>
-public struct AttributeLayout(GL gl, int stride, uint location = 0, int offset = 0, uint instancesPerItem = 0)
+internal struct AttributeLayout(GL gl, int stride, uint location = 0, int offset = 0, uint instancesPerItem = 0)
 {
     public void Floats(int count) => Add(count, VertexAttribPointerType.Float, false, count * sizeof(float));
 

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Verdane.Desktop.Rendering;
 
 /// <summary>A buffer whose whole content is replaced by each write. Making or writing it leaves it bound.</summary>
-public sealed class GpuBuffer : IDisposable
+internal sealed class GpuBuffer : IDisposable
 {
     private readonly GL gl;
     private readonly BufferTargetARB target;

@@ -4,7 +4,7 @@ namespace Verdane.Desktop.Rendering;
 
 /// <summary>An OpenGL context with what all passes share: copies of meshes and textures, and the frame's counters.</summary>
 /// <remarks>Whatever is made in the context goes with it, so only objects that are replaced during a run need disposing.</remarks>
-public sealed class GraphicsDevice
+internal sealed class GraphicsDevice
 {
     private readonly uint emptyVertexArray;
     private RenderStats stats;

@@ -7,7 +7,7 @@ namespace Verdane.Desktop.Rendering;
 /// A program built from the embedded files <c>name.vert</c> and <c>name.frag</c>, which may <c>#include "other.glsl"</c>.
 /// Setting a uniform that the compiler dropped does nothing.
 /// </summary>
-public sealed unsafe partial class ShaderProgram
+internal sealed unsafe partial class ShaderProgram
 {
     private readonly GL gl;
     private readonly uint handle;

@@ -65,7 +65,6 @@ internal sealed class FinishPass(GraphicsDevice device)
         program.Set("texelSize", Vector2.One / new Vector2(source.Width, source.Height));
         program.Set("fadeColor", filter.Fade);
         program.Set("tintAndGreyscale", new Vector4(ViewBlock.Rgb(filter.Tint), filter.Greyscale));
-        program.Set("vignetteColor", filter.Vignette);
         program.Set("mostLooks", 3);
     }
 

@@ -4,7 +4,6 @@ in vec2 uv;
 flat in vec2 texel;
 flat in vec4 fade;
 flat in vec4 tint;
-flat in vec4 vignette;
 
 out vec4 result;
 
@@ -54,7 +53,6 @@ void main()
     vec3 color = sampled();
 #ifdef FILTERED
     color = mix(color, vec3(dot(color, weights)), tint.w) * tint.rgb;
-    color = mix(color, vignette.rgb, vignette.a * smoothstep(0.25, 0.75, length(uv - 0.5)));
     color = mix(color, fade.rgb, fade.a);
 #endif
     result = vec4(color, 1.0);

@@ -1,14 +1,12 @@
 uniform vec2 texelSize;
 uniform vec4 fadeColor;
 uniform vec4 tintAndGreyscale;
-uniform vec4 vignetteColor;
 uniform int mostLooks;
 
 out vec2 uv;
 flat out vec2 texel;
 flat out vec4 fade;
 flat out vec4 tint; // w: greyscale
-flat out vec4 vignette;
 flat out int looks;
 
 void main()
@@ -18,6 +16,5 @@ void main()
     texel = texelSize;
     fade = fadeColor;
     tint = tintAndGreyscale;
-    vignette = vignetteColor;
     looks = mostLooks;
 }

@@ -23,7 +23,7 @@ layout(std140) uniform View
     vec4 fogColor;
     vec4 fogShape;    // linear start, 1 / linear length, density, density squared
     vec4 weather;     // wind along x and z, cloud cover, number of point lights
-    vec4 shadowShape; // a texel in the map, a texel in metres, a metre of depth in the map, strength
+    vec4 shadowShape; // a texel in the map, a texel in metres, a metre of depth in the map, 1 if there are shadows
     vec4 poolArea;    // centre along x and z, 1 / side
     PointLight pointLights[16];
     vec4 burntPatches[4]; // w: radius

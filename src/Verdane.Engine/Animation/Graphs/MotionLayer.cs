@@ -8,7 +8,6 @@ public sealed class MotionLayer(string name) : MotionGroup(name, null)
 
     public bool IsAdditive { get; init; }
 
-    /// <summary>The weight a player starts with.</summary>
     public float Weight { get; init; } = 1;
 
     public MotionTransition FromAnyTo(MotionNode target) => To(target);

@@ -5,8 +5,6 @@ internal sealed class PoseTargets(SceneObject owner, BoneTree? bones)
 {
     private readonly Dictionary<BoneName, (Transform? Transform, RestPose AtRest)> found = [];
 
-    public float MotionScale => bones?.Skeleton.MotionScale ?? 1;
-
     public (Transform? Transform, RestPose AtRest) this[BoneName name] =>
         found.TryGetValue(name, out var target) ? target : found[name] = Find(name);
 

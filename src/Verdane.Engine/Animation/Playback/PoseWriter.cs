@@ -132,7 +132,7 @@ internal sealed class PoseWriter
         foreach (var channel in table.Shifted)
         {
             ref var target = ref bound[channel];
-            target.Transform?.LocalPosition = offsets.Values[channel].AsVector3() * targets.MotionScale + target.AtRest.Position;
+            target.Transform?.LocalPosition = offsets.Values[channel].AsVector3() + target.AtRest.Position;
         }
 
         foreach (var channel in table.Scaled)

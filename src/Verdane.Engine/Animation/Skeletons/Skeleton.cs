@@ -28,9 +28,6 @@ public sealed class Skeleton
 
     public string Name { get; }
 
-    /// <summary>Multiplies the offsets and root motion of clips, so that a body with longer legs takes longer steps.</summary>
-    public float MotionScale { get; init; } = 1;
-
     public int Count => bones.Length;
 
     public IReadOnlyList<SkeletonBone> Bones => bones;

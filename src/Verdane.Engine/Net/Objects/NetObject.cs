@@ -34,7 +34,7 @@ public sealed class NetObject : Component
     /// <summary>Spawned, and following another peer's state.</summary>
     public bool IsProxy => IsSpawned && !HasAuthority;
 
-    /// <summary>Whether this peer has asked for authority, and not heard yet who has it.</summary>
+    /// <summary>Whether this peer has asked for authority, and not heard yet who is given it. It may have inherited it meanwhile.</summary>
     public bool IsRequestingAuthority => Replica is { IsRequestingAuthority: true };
 
     public bool IsSceneObject => SceneId != 0;
@@ -57,7 +57,10 @@ public sealed class NetObject : Component
     /// <summary>Stands for what the state and the calls of this object mean.</summary>
     internal uint LayoutHash => FindParts().Aggregate(0u, static (hash, part) => NameHash.Mix(hash, part.Layout));
 
-    /// <summary>Asks the relay for authority. If it is granted, every peer's components hear of it a moment later.</summary>
+    /// <summary>
+    /// Asks the relay for authority, which goes to whoever asks first. A moment later every peer's components hear of it, and those of
+    /// this one also if it is refused.
+    /// </summary>
     public void RequestAuthority()
     {
         if (!IsProxy || Replica!.IsRequestingAuthority || Replica.Record.Succession == Succession.Never)

@@ -72,9 +72,9 @@ internal sealed class ReplicaTable(ActiveRoom room)
     {
         if (Find(record.Id) is { } known)
         {
-            var formerAuthority = known.Record.Authority;
+            var (formerAuthority, formerTerm) = (known.Record.Authority, known.Record.Term);
             known.Record = record;
-            Update(known, formerAuthority);
+            Update(known, formerAuthority, formerTerm);
             return;
         }
 
@@ -89,9 +89,9 @@ internal sealed class ReplicaTable(ActiveRoom room)
         if (Find(id) is not { } replica)
             return;
 
-        var formerAuthority = replica.Record.Authority;
+        var (formerAuthority, formerTerm) = (replica.Record.Authority, replica.Record.Term);
         (replica.Record.Authority, replica.Record.Term) = (authority, term);
-        Update(replica, formerAuthority);
+        Update(replica, formerAuthority, formerTerm);
     }
 
     public void ReceiveDespawn(uint id)
@@ -109,12 +109,15 @@ internal sealed class ReplicaTable(ActiveRoom room)
             IncomingCall.Run(target, sender, payload);
     }
 
-    private void Update(Replica replica, int formerAuthority)
+    private void Update(Replica replica, int formerAuthority, int formerTerm)
     {
         var record = replica.Record;
         var isMine = record.Authority == room.LocalPlayer.Number;
-        var wasOvertaken = replica.IsRequestingAuthority && record.Authority == 0;
-        replica.IsRequestingAuthority = false;
+
+        // Only a new term answers the requests for the old one. Without it the object was inherited or given up.
+        var isRefused = replica.IsRequestingAuthority && record.Term != formerTerm && !isMine;
+        replica.IsRequestingAuthority &= record.Term == formerTerm;
+        replica.TimesTaken += formerAuthority == room.LocalPlayer.Number && !isMine ? 1 : 0;
         replica.MustSendAll = isMine;
         replica.IsInherited = isMine && replica.Instance is null;
 
@@ -134,12 +137,8 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
             if (!isMine)
                 instance.State.Overwrite(record.Words);
-            if (record.Authority != formerAuthority)
+            if (record.Authority != formerAuthority || isRefused)
                 instance.Raise(static component => component.RunAuthorityChanged());
-
-            // The relay drops a request that the holder's release has crossed.
-            if (wasOvertaken)
-                instance.RequestAuthority();
         }
     }
 

@@ -15,6 +15,7 @@ internal sealed class ActiveRoom
         Link = link;
         Objects = new ReplicaTable(this);
         Spawner = new NetSpawner(this, request.Pool ?? new UnpooledObjects());
+        Receipts = new Receipts(this);
     }
 
     public NetRunner Runner { get; }
@@ -26,6 +27,8 @@ internal sealed class ActiveRoom
     public ReplicaTable Objects { get; }
 
     public NetSpawner Spawner { get; }
+
+    public Receipts Receipts { get; }
 
     public RoomClock Clock { get; } = new();
 

@@ -140,6 +140,19 @@ public sealed class NetRunner : Component
 
     public NetObject? Find(NetId id) => Room?.Objects.Find(id.Value)?.Instance;
 
+    /// <summary>
+    /// Tells whether what was just done to an object has become part of the room: written, called, spawned or despawned. It is true once
+    /// the relay has said so, and false if the line is lost before, or if somebody else had taken the object first. Of several answers
+    /// that a lost line gives, the latest comes first, so that each change can be undone on top of those before it.
+    /// </summary>
+    public void Confirm(NetId changed, Action<bool> answer)
+    {
+        if (Room is { Link: not null } room && IsRunning)
+            room.Receipts.Ask(changed, answer);
+        else
+            Callbacks.Run(answer, IsRunning, this);
+    }
+
     /// <summary>Leaves, despawning every object here. The runner's scene object is destroyed at the end of the frame.</summary>
     public void Shutdown() => End(CloseReason.Left);
 
@@ -238,6 +251,7 @@ public sealed class NetRunner : Component
         ShutdownReason = reason;
         NetSystem.Current.Runners.Remove(this);
         Room?.Objects.SendChanges();
+        Room?.Receipts.GiveUp(isLineLost: reason != CloseReason.Left);
         connection?.Link.Dispose();
         Room?.Spawner.ReleaseAll();
         FinishJoining(false);

@@ -75,6 +75,9 @@ internal sealed class RoomConnection
             case FromRelay.Call:
                 Objects.ReceiveCall(ReadPlayer(ref reader), reader.Unsigned(), reader.Block(Limits.CallBytes));
                 break;
+            case FromRelay.Receipt:
+                RunningRoom.Receipts.TakeNext();
+                break;
             case FromRelay.Voice:
                 HearVoice(ReadPlayer(ref reader), reader.Unsigned(), reader.Block(Limits.VoiceFrameBytes));
                 break;

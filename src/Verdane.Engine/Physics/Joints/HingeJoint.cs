@@ -6,13 +6,10 @@ public sealed class HingeJoint : Joint
     /// <summary>Within 177 degrees either way, or null for a hinge that turns freely.</summary>
     public (JointLimit Min, JointLimit Max)? Limits { get; set; }
 
-    /// <summary>With a spring it pulls towards <see cref="TargetAngle"/>; with a damper alone it is a motor or a brake.</summary>
+    /// <summary>With a spring it pulls towards <see cref="TargetAngle"/>; with a damper alone it is a brake.</summary>
     public SpringDrive Drive { get; set; }
 
     public float TargetAngle { get; set; }
-
-    /// <summary>Degrees a second.</summary>
-    public float TargetSpeed { get; set; }
 
     public float Angle => Scalar.AngleBetween(0, -2 * MathF.Atan2(Turn.X, Turn.W) * Scalar.ToDegrees);
 
@@ -23,6 +20,5 @@ public sealed class HingeJoint : Joint
         TwistLimits = (Limits?.Max.Opposite.InRadians ?? 0, Limits?.Min.Opposite.InRadians ?? 0),
         TurnDrives = (Drive, default),
         TargetRotation = Quaternion.AroundAxis(Vector3.UnitX, -TargetAngle),
-        TargetAngularVelocity = Vector3.UnitX * (-TargetSpeed * Scalar.ToRadians),
     };
 }

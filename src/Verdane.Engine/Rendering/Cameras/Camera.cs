@@ -27,12 +27,6 @@ public sealed class Camera : Component
     public float Far { get; set; } = 600;
 
     /// <summary>
-    /// Draws only what is in front of this plane of the world, in place of <see cref="Near"/>. The camera behind a mirror needs it, or
-    /// the wall would hide the room.
-    /// </summary>
-    public Plane? CutPlane { get; set; }
-
-    /// <summary>
     /// How far the middle of the picture lies right of and above the camera's forward, in halves of the picture: for the view through
     /// a window or a mirror, which the eyes are seldom straight before.
     /// </summary>
@@ -98,7 +92,7 @@ public sealed class Camera : Component
             matrix.M43 = IsOrthographic ? -(Far + Near) / depth : -2 * Far * Near / depth;
             (matrix.M34, matrix.M44) = IsOrthographic ? (0, 1) : (1, 0);
             (matrix.M31, matrix.M32) = (-LensShift.X, -LensShift.Y);
-            return CutPlane is { } plane ? CutAt(Plane.Transform(plane, ViewMatrix), matrix) : matrix;
+            return matrix;
         }
     }
 
@@ -153,18 +147,6 @@ public sealed class Camera : Component
         {
             Target = usual;
         }
-    }
-
-    /// <summary>Slants the near plane, and with it the far one, which still passes through the furthest corner of the view.</summary>
-    private static Matrix4x4 CutAt(Plane plane, Matrix4x4 projection)
-    {
-        var normal = plane.Normal;
-        Matrix4x4.Invert(projection, out var toView);
-        var corner = Vector4.Transform(new Vector4(MathF.Sign(normal.X), MathF.Sign(normal.Y), 1, 1), toView);
-        var depth = new Vector4(normal, plane.D) * (2 / Vector4.Dot(new Vector4(normal, plane.D), corner));
-        (projection.M13, projection.M23) = (depth.X - projection.M14, depth.Y - projection.M24);
-        (projection.M33, projection.M43) = (depth.Z - projection.M34, depth.W - projection.M44);
-        return projection;
     }
 
     protected override void OnEnable() => RenderWorld.Current.Add(this);

@@ -13,8 +13,5 @@ public sealed class ScreenFilter
     /// <summary>From full colour (0) to grey (1).</summary>
     public float Greyscale { get; set; }
 
-    /// <summary>Covers the edges of the picture by its alpha.</summary>
-    public Color Vignette { get; set; }
-
-    public bool IsNeutral => Fade.A <= 0 && Greyscale <= 0 && Vignette.A <= 0 && Tint == Color.White;
+    public bool IsNeutral => Fade.A <= 0 && Greyscale <= 0 && Tint == Color.White;
 }

@@ -22,7 +22,7 @@ public sealed class ShadowVolume
 
     internal void Fit(CameraView view, float lowestGround)
     {
-        IsActive = view.Lights.Sun is { ShadowStrength: > 0 };
+        IsActive = view.Lights.Sun is not null;
         if (!IsActive)
             return;
 

@@ -4,8 +4,4 @@ namespace Verdane.Engine.Rendering;
 /// Parallel light along its object's forward direction. A camera takes the brightest as its sun (or moon), which casts shadows and
 /// shows in the sky, and the next brightest as a fill light.
 /// </summary>
-public sealed class SunLight : Light
-{
-    /// <summary>From no shadows (0) to shadows that only ambient light reaches (1).</summary>
-    public float ShadowStrength { get; set; } = 1;
-}
+public sealed class SunLight : Light;

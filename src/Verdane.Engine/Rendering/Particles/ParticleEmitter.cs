@@ -43,9 +43,6 @@ public sealed class ParticleEmitter : Visual
     /// <summary>Particles a second while playing; it starts as the style's.</summary>
     public float Rate { get; set; }
 
-    /// <summary>Gets a burst wherever a particle of this emitter dies.</summary>
-    public ParticleEmitter? SubEmitter { get; set; }
-
     public int ParticleCount { get; private set; }
 
     public bool IsEmitting => emittingLeft > 0;
@@ -270,7 +267,6 @@ public sealed class ParticleEmitter : Visual
             particle.Age += isNew ? MathF.Min(elapsed, particle.Life / 4) : elapsed;
             if (particle.Age >= particle.Life)
             {
-                SubEmitter?.Emit(SubEmitter.Style.Burst, Style.FollowsEmitter ? Transform.Pose * particle.Position : particle.Position);
                 particle = particles[--ParticleCount];
                 continue;
             }

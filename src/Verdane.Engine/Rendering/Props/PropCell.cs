@@ -26,7 +26,7 @@ internal sealed class PropCell
                 continue;
             }
 
-            if (isAllInPicture && group.LooksAlikeBetween(nearest, farthest) && !view.Overlooks(group.SmallestSize, farthest))
+            if (isAllInPicture && group.SharesBatchesWithin(farthest) && !view.Overlooks(group.SmallestSize, farthest))
             {
                 group.CollectAll(view, nearest);
             }

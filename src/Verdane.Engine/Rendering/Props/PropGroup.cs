@@ -25,16 +25,14 @@ internal sealed class PropGroup(PropKind kind)
         sharesBatches &= instance.Style == DrawStyle.Plain;
     }
 
-    /// <summary>Whether props anywhere between two distances would all go into the same batches.</summary>
-    public bool LooksAlikeBetween(float nearest, float farthest) =>
-        sharesBatches && farthest <= kind.DrawDistance && kind.MeshAt(nearest) == kind.MeshAt(farthest);
+    /// <summary>Whether all of its props go into the same batches, if none is further away than this.</summary>
+    public bool SharesBatchesWithin(float farthest) => sharesBatches && farthest <= kind.DrawDistance;
 
     public void CollectAll(CameraView view, float distance)
     {
-        var mesh = kind.MeshAt(distance);
-        for (var slot = 0; slot < mesh.PartCount; slot++)
+        for (var slot = 0; slot < kind.Mesh.PartCount; slot++)
         {
-            var batch = view.Draws.Solids.Shared(mesh, slot, kind.MaterialOf(slot), DrawStyle.Plain);
+            var batch = view.Draws.Solids.Shared(kind.Mesh, slot, kind.MaterialOf(slot), DrawStyle.Plain);
             batch.Add(CollectionsMarshal.AsSpan(instances), distance);
         }
     }
@@ -46,11 +44,10 @@ internal sealed class PropGroup(PropKind kind)
         {
             var box = boxes[i];
             var passes = view.Test(box, castsShadows);
-            if (passes != DrawPasses.None && view.DetailDistance(box) is var distance && distance <= kind.DrawDistance)
+            if (passes != DrawPasses.None && view.DetailDistance(box) <= kind.DrawDistance)
             {
-                var mesh = kind.MeshAt(distance);
-                for (var slot = 0; slot < mesh.PartCount; slot++)
-                    view.Add(mesh, slot, kind.MaterialOf(slot), placed[i], box, passes);
+                for (var slot = 0; slot < kind.Mesh.PartCount; slot++)
+                    view.Add(kind.Mesh, slot, kind.MaterialOf(slot), placed[i], box, passes);
             }
         }
     }

@@ -8,11 +8,6 @@ public sealed class PropKind(Mesh mesh, params Material[] materials)
     /// <summary>One for each part of the mesh; the last one serves any further parts.</summary>
     public IReadOnlyList<Material> Materials { get; } = materials.Length > 0 ? materials : [Material.Default];
 
-    /// <summary>A coarser mesh, shown beyond <see cref="FarDistance"/>.</summary>
-    public Mesh? FarMesh { get; init; }
-
-    public float FarDistance { get; init; } = 50;
-
     public float DrawDistance { get; init; } = float.PositiveInfinity;
 
     public bool CastsShadows { get; init; } = true;
@@ -21,8 +16,6 @@ public sealed class PropKind(Mesh mesh, params Material[] materials)
     public QualityLevel LowestQuality { get; init; } = QualityLevel.Low;
 
     internal bool IsPavement { get; } = materials.Any(static material => material is { IsGround: true, IsBlended: false });
-
-    internal Mesh MeshAt(float distance) => distance > FarDistance ? FarMesh ?? Mesh : Mesh;
 
     internal Material MaterialOf(int slot) => Materials[Math.Min(slot, Materials.Count - 1)];
 }

@@ -8,7 +8,11 @@ public class Button : Control, ITapTarget
 {
     private const float SecondsToSee = 0.4f;
 
-    private float appearedAt;
+    private bool wasDrawn;
+
+    /// <summary>Hitches count, as the player sees it meanwhile. Never, until then.</summary>
+    private float seenSince = float.PositiveInfinity;
+
     private bool isPressMeant;
 
     public WiredEvent Clicked { get; } = new();
@@ -17,7 +21,7 @@ public class Button : Control, ITapTarget
     public Action? Feedback { get; set; }
 
     /// <summary>Whether a press would count now: it is usable, and has been there for a moment.</summary>
-    public bool IsReady => IsUsable && Time.SteadyNow >= appearedAt + SecondsToSee;
+    public bool IsReady => IsUsable && Time.UnscaledNow >= seenSince + SecondsToSee;
 
     public override void OnPress(UiPointer pointer)
     {
@@ -49,6 +53,16 @@ public class Button : Control, ITapTarget
     protected override void OnEnable()
     {
         base.OnEnable();
-        appearedAt = Time.SteadyNow;
+        (wasDrawn, seenSince) = (false, float.PositiveInfinity);
+    }
+
+    protected override void OnBeforeRender()
+    {
+        base.OnBeforeRender();
+
+        // What is drawn in one frame is on the screen when the next begins.
+        if (wasDrawn)
+            seenSince = MathF.Min(seenSince, Time.UnscaledNow);
+        wasDrawn = true;
     }
 }

@@ -3,7 +3,7 @@ namespace Verdane.Engine.UI;
 /// <summary>The pointers of the running game, and what lies under them.</summary>
 public static class Pointers
 {
-    private const float SecondsOfHaste = 0.5f;
+    private const float SecondsOfHaste = 0.8f;
 
     /// <summary>How far apart two taps at one spot may land, as a share of the screen's height.</summary>
     private const float TapScatter = 0.08f;

@@ -81,7 +81,7 @@ public class UiPointer(int id)
         }
     }
 
-    /// <summary>Takes the pointer away: what it holds is released without a tap or a drop, and nothing stays hovered.</summary>
+    /// <summary>Takes the pointer away: what it holds is released without a tap, and nothing stays hovered.</summary>
     public void Withdraw()
     {
         if (IsDown)
@@ -181,8 +181,6 @@ public class UiPointer(int id)
         if (completes && tapped == Nearest<ITapTarget>())
             Send<ITapTarget>(tapped, static (target, pointer) => target.OnTap(pointer));
 
-        if (completes && Dragged is not null)
-            Send<IDropTarget>(Nearest<IDropTarget>(), static (target, pointer) => target.OnDrop(pointer));
 
         Send<IDragTarget>(Dragged, static (target, pointer) => target.OnDragEnd(pointer));
         Pressed = Dragged = tapped = draggable = null;

@@ -144,7 +144,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         return [.. points.Take(pointsCount)];
     }
 
-    public void SpawnEnemyAtRandomPoint() => SpawnZombie(spawnPoints[Rng.Range(0, spawnPoints.Count - 1)]);
+    public void SpawnEnemyAtRandomPoint() => SpawnZombie(GetRandomSpawnPoint());
 
     /// <summary>Removes the enemies that are not after anyone. The others go when they next arrive somewhere.</summary>
     public void DespawnZombies()

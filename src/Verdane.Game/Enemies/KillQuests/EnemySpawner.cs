@@ -27,7 +27,7 @@ public sealed class EnemySpawner : EnemyRoster
 
     public override int MaxZombieCount { get; set; } = Slots;
 
-    public Vector3 GetRandomSpawnPoint() => spawnPoints[Rng.Range(0, spawnPoints.Count - 1)];
+    public Vector3 GetRandomSpawnPoint() => Rng.Pick(spawnPoints);
 
     public void SpawnZombieAtRandomPointInVicinity(Enemy enemy, int zombieLevel, int questStepId, bool aggroOnSight) =>
         SpawnZombie(FairSpawnPoint(), enemy, zombieLevel, questStepId, aggroOnSight);

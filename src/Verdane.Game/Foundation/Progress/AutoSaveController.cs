@@ -33,9 +33,15 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
             SaveSoon();
     }
 
-    /// <summary>Saves in a moment, together with whatever else the moment brings.</summary>
+    /// <summary>Saves in a moment, together with whatever else the moment brings. A game that is quitting has no such moment left.</summary>
     public static void SaveSoon()
     {
+        if (App.IsQuitting)
+        {
+            SavePlayerProgress();
+            return;
+        }
+
         if (Current is not { isSaveDue: false } saver)
             return;
 

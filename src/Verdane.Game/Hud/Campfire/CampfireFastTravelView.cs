@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Lists the destinations, and travels to the chosen one.</summary>
+/// <summary>Lists the destinations, the open ones first, and travels to the chosen one.</summary>
 public sealed class CampfireFastTravelView : CampfireView
 {
     [Wired] internal FastTravelDropdownButtonController locationButtonTemplate;
@@ -28,7 +28,7 @@ public sealed class CampfireFastTravelView : CampfireView
     {
         ResetDestinationsButtons();
         FastTravelManager.Instance.UpdateLocations();
-        foreach (var destination in FastTravelManager.Instance.AllDestinations)
+        foreach (var destination in FastTravelManager.Instance.AllDestinations.OrderByDescending(static place => place.IsAccessible))
         {
             var button = locationButtonTemplate.Instantiate(locationButtonsParent);
             button.Setup(destination, OnLocationButtonClicked);

@@ -12,9 +12,15 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     /// <summary>An enemy this near who is after somebody leaves no time to read.</summary>
     private const float ThreatRange = 16;
 
+    /// <summary>Outside the camps, nobody reads while an enemy stands this near, even one who hasn't noticed them.</summary>
+    private const float WatchedRange = 22;
+
     /// <summary>Keeps the HUD from flickering while enemies come and fall.</summary>
     private const float SecondsToCalmDown = 1.5f;
     private const float SecondsOfPeace = 3;
+
+    /// <summary>Whoever has stopped for as long as this can take in a few words, and walk on when they like.</summary>
+    private const float SecondsToSettle = 1.5f;
 
     /// <summary>Whoever stops for less is mostly looking for the way.</summary>
     private const float SecondsOfRest = 4;
@@ -51,6 +57,10 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     public static bool IsInPeace =>
         Current is not null && !IsThreatened && !NPCTalkController.IsAnyNPCTalking
         && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+
+    /// <summary>The player stands about in peace, and nothing else is open or left to read.</summary>
+    public static bool HasTimeToRead =>
+        Current is { } watch && !watch.IsOccupied() && Time.Now > watch.restStart + SecondsToSettle;
 
     /// <summary>
     /// Asked by whatever opens a window unbidden. Only one at a time is let in, once the player has stood about for a moment, hands off the
@@ -97,16 +107,19 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
 
     private bool IsOccupied() =>
-        !IsInPeace || HUDManager.IsCovered || HUDManager.Current is { IsWheelOpened: true } or { IsChatFocused: true }
+        !IsInPeace || HUDManager.IsCovered || HUDManager.Current is { IsAnyWindowOpened: true } or { IsChatFocused: true }
         || HUDManager.Current?.NpcBadgeController.OpenChoice is not null
         || GUIPanelsController.Current is { IsQuestInfoShown: true } || announcements is { IsShowing: true };
 
     private void LookRound(Vector3 position)
     {
         (var near, threats) = (0, 0);
+        var isSheltered = LoseAggroController.Covers(position);
         foreach (var enemy in ZombieManager.Instance.Enemies)
         {
             var distance = Vector3.DistanceSquared(enemy.Transform.Position, position);
+            if (!isSheltered && distance < WatchedRange * WatchedRange && enemy.IsAlive)
+                restStart = Time.Now;
             if (distance > ThreatRange * ThreatRange || !enemy.IsAlive || !enemy.Require<Enemy>().IsAggroed)
                 continue;
 

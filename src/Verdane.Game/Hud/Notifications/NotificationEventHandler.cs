@@ -8,7 +8,6 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     private const string FreeUpSpaceInStorageKey = "Storage_FreeUpSpace";
     private const string CrateInUseKey = "Notification_CrateWaitForPlayerToClose";
     private const string BackpackInUseKey = "Notification_BackpackWaitForPlayerToClose";
-    private const string QuestCompleteKey = "Notification_QuestComplete";
     private const string SideActivityRewardCollectedKey = "Notification_SideActivityRewardCollected";
     private const string MilestoneProgressKey = "Notification_MilestoneProgress";
     private const string MilestoneCompletedKey = "Notification_MilestoneCompleted";
@@ -126,19 +125,14 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         }
     }
 
-    /// <summary>The card that closes a story quest tells it all, but it has to wait for the end of a fight.</summary>
-    public void ShowQuestComplete(StoryQuest quest)
-    {
-        if (QuestEndings.Tells(quest) && CloseQuarters.IsThreatened)
-            Show(VRNotificationType.QuestComplete, description: quest.Title);
-    }
+    /// <summary>Includes what the quest paid, as its ending is told only to those who have the time.</summary>
+    public void ShowQuestComplete(StoryQuest quest) =>
+        Show(VRNotificationType.QuestComplete, description: quest.Title, rewards: quest.rewardGivers);
 
     public void ShowQuestRewardClaimed(Quest quest)
     {
-        if (quest is not StoryQuest story)
+        if (quest is not StoryQuest)
             Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: Text(SideActivityRewardCollectedKey));
-        else if (!QuestEndings.Tells(story))
-            Show(VRNotificationType.RewardCollected, Text(QuestCompleteKey), quest.Title, rewards: quest.rewardGivers);
     }
 
     public void ShowRewardNotification(RewardGiver reward, RewardSource sourceOfReward)

@@ -55,6 +55,8 @@ public sealed class ItemGatherer : Component, IItemGathererCallback
     {
         if (IsSpawnedFromSpawner && shouldIncludeGatheringBonus)
             return Rng.Value() < SkillsBonusesController.Instance.GetBonus(BonusType.GatheringChance) ? 2 : 1;
-        return GetInParents<NetworkItemController>() is { IsSpawned: true } container ? container.ItemAmount : Units;
+        return GetInParents<NetworkItemController>() is { IsSpawned: true } container
+            ? new NetworkItemData(behavior.ItemId, container.ItemAmount, RarityType.Common).MadePlausible(behavior.ItemData).Amount
+            : Units;
     }
 }

@@ -30,7 +30,13 @@ public sealed class LobbyRoomListView : Component
 
     private int PageSize => roomListElementViews.Count;
 
-    public void OnCreateButtonClick() => Object.SwitchTo(createRoomView);
+    /// <summary>Whoever can't have a room yet is told why before they choose what kind it is to be.</summary>
+    public void OnCreateButtonClick()
+    {
+        RoomSettingsController.Instance.SetRoomProperties(SceneName.Verdane, isPvp: false, isSinglePlayer: false);
+        if (Lobby.IsAdmitted(""))
+            Object.SwitchTo(createRoomView);
+    }
 
     public void OnBackButtonClick() => Object.SwitchTo(lobbyMainView);
 

@@ -160,8 +160,8 @@ public sealed partial class NetworkItemController : NetComponent
     {
         if (!HasAuthority)
         {
-            // Whoever reaches for what has just become nobody's is still to get it.
-            if (!Authority.IsNone || !isGrabbedAfterStateAuthorityChanged)
+            // Whoever has it now may only have inherited it, and who is to get it is still to be heard.
+            if (!NetObject.IsRequestingAuthority)
                 LeaveToOthers();
             return;
         }

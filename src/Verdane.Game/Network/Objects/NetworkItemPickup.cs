@@ -19,9 +19,14 @@ public sealed class NetworkItemPickup : NetComponent
 
     private void Collect()
     {
-        if (container.InstantiatedItem is CollectableBehavior item && item.TryCollect())
-            AutoSaveController.SaveExchange();
-        else
+        var isCollected = false;
+        RoomExchange.Make(() =>
+        {
+            var id = NetObject.Id;
+            isCollected = container.InstantiatedItem is CollectableBehavior item && item.TryCollect();
+            return id;
+        });
+        if (!isCollected)
             claim.Release();
     }
 }

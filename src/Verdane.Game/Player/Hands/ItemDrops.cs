@@ -50,10 +50,15 @@ internal static class ItemDrops
 
     private static ItemBehavior? DropShared(Item item, int amount, Pose pose)
     {
-        var container = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item.itemId, amount, pose);
-        container.OnItemDrop(amount);
-        AutoSaveController.SaveExchange();
-        return container.InstantiatedItem;
+        ItemBehavior? dropped = null;
+        RoomExchange.Make(() =>
+        {
+            var container = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item.itemId, amount, pose);
+            container.OnItemDrop(amount);
+            dropped = container.InstantiatedItem;
+            return container.NetObject.Id;
+        });
+        return dropped;
     }
 
     private static ItemBehavior DropLocal(Item item, int amount, Pose pose)

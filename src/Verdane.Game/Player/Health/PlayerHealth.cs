@@ -16,7 +16,6 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
     /// <summary>The stored hit points, from loading until improvements and training have raised the maximum.</summary>
     private int? hpToRestore;
     private bool wasLow;
-    private float partOfPoint;
 
     // Kept apart from the base rate, which is set anew whenever the maximum changes.
     private float regenFromStat;
@@ -109,16 +108,11 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
             Hp = MaxHp;
     }
 
-    /// <summary>What is less than a point counts towards the next change, or a remedy that works bit by bit would lose much of its effect.</summary>
     /// <param name="percent">A share of the maximum.</param>
     public void Change(float percent)
     {
-        if (!CanHeal)
-            return;
-
-        var change = MaxHp * percent + partOfPoint;
-        partOfPoint = change - (int)change;
-        Hp = Scalar.Clamp(Hp + (int)change, 0, MaxHp);
+        if (CanHeal)
+            ChangeHpBy(MaxHp * percent);
     }
 
     /// <summary>Heals until no more than the given share of the maximum is missing.</summary>

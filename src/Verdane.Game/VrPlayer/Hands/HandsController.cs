@@ -164,9 +164,11 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
         // What was only picked up is as much as it was.
         var amount = fromInventory ? GetDropAmount(item.ItemData) : item.Get<ItemGatherer>()?.Units ?? 1;
-        listeners.ForEach(listener => listener.OnItemDrop(fromInventory, amount));
-        OnItemDropped?.Invoke(item, grabbable, IsRightHand(grabber), amount);
-        if (fromInventory)
-            AutoSaveController.SaveExchange();
+        RoomExchange.Make(() =>
+        {
+            listeners.ForEach(listener => listener.OnItemDrop(fromInventory, amount));
+            OnItemDropped?.Invoke(item, grabbable, IsRightHand(grabber), amount);
+            return item.GetInParents<NetworkItemController>()?.NetObject.Id ?? NetId.None;
+        });
     }
 }

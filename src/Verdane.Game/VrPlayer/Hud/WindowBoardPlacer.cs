@@ -46,6 +46,10 @@ public sealed class WindowBoardPlacer : Component
     internal int loadingOrder;
 
     private bool wasShown;
+
+    /// <summary>Whoever stands with their nose against something has no room for the board.</summary>
+    private bool isTight;
+
     private float height;
     private float placedAt;
     private Vector3 spot;
@@ -78,6 +82,8 @@ public sealed class WindowBoardPlacer : Component
         else if (!isShown)
             board.Transform.Position = eyes.Position + OutOfReach;
 
+        // The dead have nothing else to look at, and may have fallen beside any post.
+        board.ShowsThroughWalls = isTight || HUDManager.IsPlayerDead;
         Camera.Main?.LeafClearance = isShown ? placedAt + LeafClearance : Camera.UsualLeafClearance;
 
         // The finger that presses a button would also pull a trigger. Most windows see to it themselves.
@@ -103,10 +109,9 @@ public sealed class WindowBoardPlacer : Component
         var size = new Vector2(Display.Width / Display.Height, 1) * (height * scale);
         var way = ClearSpot.Find(eyes.Position, gaze, reach, size, obstacles, out var share);
 
-        // Whoever stands with their nose against something has no room for it.
-        board.ShowsThroughWalls = way.Length() < ClearSpot.Nearest + Tightness;
         board.Height = height * scale * share;
         board.Transform.Pose = new Pose(eyes.Position + way + Vector3.Down * (drop * share), Quaternion.Look(way));
         (placedAt, spot) = (way.Length(), board.Transform.Position);
+        isTight = placedAt < ClearSpot.Nearest + Tightness;
     }
 }

@@ -11,7 +11,9 @@ public sealed class VRMirrorRenderer : Component
 
     [Wired] internal Camera renderCam;
     [Wired] internal Material targetMaterial;
-    [Wired] internal CameraTexture mirrorTexture;
+
+    /// <summary>Pictures of one shape, from fine to coarse. The coarsest that is as fine as the player's view is drawn.</summary>
+    [Wired] internal CameraTexture[] textures;
 
     /// <summary>Metres across and high.</summary>
     internal Vector2 size;
@@ -22,10 +24,10 @@ public sealed class VRMirrorRenderer : Component
         set => renderCam.Enabled = field = value;
     }
 
-    public CameraTexture MirrorTexture
+    public CameraTexture? MirrorTexture
     {
-        get => mirrorTexture;
-        set => renderCam.Target = mirrorTexture = value;
+        get => renderCam.Target;
+        set => targetMaterial.Texture = renderCam.Target = value;
     }
 
     /// <summary>Puts the camera where it belongs for this frame, or has it rest while nobody looks at the glass.</summary>
@@ -41,21 +43,27 @@ public sealed class VRMirrorRenderer : Component
             return;
 
         var distance = MathF.Max(seen.Z, NearestEyes);
+        MirrorTexture = TextureFor(size.Y / 2 / eyes.HalfSizeAt(distance).Y * eyes.PixelSize.Y * Display.RenderScale);
         renderCam.Transform.Pose = Transform.Pose * new Pose(new Vector3(seen.X, seen.Y, -distance), Quaternion.Identity);
         renderCam.Near = distance;
         renderCam.FieldOfView = 2 * MathF.Atan2(size.Y / 2, distance) * Scalar.ToDegrees;
         renderCam.LensShift = new Vector2(-seen.X, -seen.Y) * 2 / size;
     }
 
-    protected override void OnCreate()
-    {
-        MirrorTexture = mirrorTexture;
-        targetMaterial.Texture = mirrorTexture;
-    }
+    protected override void OnCreate() => MirrorTexture = textures[0];
 
     protected override void OnEnable() => IsMirrorEnabled = true;
 
     protected override void OnDisable() => IsMirrorEnabled = false;
 
     protected override void OnLateFrame() => RenderCamera();
+
+    private CameraTexture TextureFor(float height)
+    {
+        var index = textures.Length - 1;
+        while (index > 0 && textures[index].Height < height)
+            index--;
+
+        return textures[index];
+    }
 }

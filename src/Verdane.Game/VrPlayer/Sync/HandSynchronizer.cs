@@ -142,26 +142,34 @@ public sealed partial class HandSynchronizer : NetComponent
             return;
 
         if (grabbable.Get<PLMMagazineController>() is { } ammo)
-        {
-            // Friends have no copies of what goes through a player's hands into a gun, but they know what that would be.
-            if (inventoryController.ItemIn(!IsDominant) is not { } gun)
-                return;
-            (ItemIdInHand, RoundsInHand) = (gun.ItemId, ammo.Magazine.CurrentCount);
-            GrabbedWeaponPart = ammo.IsSingleRound ? WeaponPart.Round : WeaponPart.Magazine;
+            TellOfAmmo(ammo);
+        else if (grabbable.GetInParents<ItemBehavior>() is { } item)
+            TellOfItem(item, grabbable);
+        else
+            TellOfObject(grabbable);
+    }
+
+    /// <summary>Friends have no copies of what goes through a player's hands into a gun, but they know what that would be.</summary>
+    private void TellOfAmmo(PLMMagazineController ammo)
+    {
+        if (inventoryController.ItemIn(!IsDominant) is not { } gun)
             return;
-        }
+        (ItemIdInHand, RoundsInHand) = (gun.ItemId, ammo.Magazine.CurrentCount);
+        GrabbedWeaponPart = ammo.IsSingleRound ? WeaponPart.Round : WeaponPart.Magazine;
+    }
 
-        if (grabbable.GetInParents<ItemBehavior>() is not { } item)
-        {
-            if (grabbable.Get<ObjectSurface>() is { } surface)
-                GrabbedSurfaceType = surface.SurfaceType;
+    private void TellOfObject(PLMGrabbable grabbable)
+    {
+        if (grabbable.Get<ObjectSurface>() is { } surface)
+            GrabbedSurfaceType = surface.SurfaceType;
 
-            // What hangs on the player's own body is nothing that others have.
-            GrabbedObject = grabbable.GetInParents<NetObject>() is { } held && held != NetObject ? held : null;
-            GrabbedWeaponPart = StringOf(GrabbedObject) == grabbable ? WeaponPart.Gate : WeaponPart.NotWeapon;
-            return;
-        }
+        // What hangs on the player's own body is nothing that others have.
+        GrabbedObject = grabbable.GetInParents<NetObject>() is { } held && held != NetObject ? held : null;
+        GrabbedWeaponPart = StringOf(GrabbedObject) == grabbable ? WeaponPart.Gate : WeaponPart.NotWeapon;
+    }
 
+    private void TellOfItem(ItemBehavior item, PLMGrabbable grabbable)
+    {
         item.OwnersPlayerController = player;
         ItemIdInHand = item.ItemId;
         GrabbedWeaponPart = PartHeldBy(item, grabbable);

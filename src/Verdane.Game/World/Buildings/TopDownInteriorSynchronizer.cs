@@ -47,7 +47,7 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     /// <summary>Of two who use a door at once, one is given it, and the other leaves it at that.</summary>
     protected override void OnAuthorityChanged()
     {
-        if (HasAuthority || Authority.IsNone)
+        if (HasAuthority || Authority.IsNone || NetObject.IsRequestingAuthority)
             return;
         StopRoutines();
         if (isWaitingForAuthority)

@@ -59,23 +59,23 @@ internal static class GameHud
     {
         var isTouch = scene.FrontEnd.HasTouchScreen;
         var voice = new VoiceChatIndicator();
+        var (shortcuts, tracker) = (Shortcuts(scene, gui, panels), QuestTracker.Build());
+        var map = MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap)?.Docked(Dock.BottomRight, 8));
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
             Ui.Column(Vitals.Build(out gui.statsDisplay), Bonus(root.Child("BonusOffer")).As(out var bonus))
                 .Across(Align.Start).Docked(Dock.TopLeft, Margin).As(out var vitals),
-            MapCorner(
-                isTouch,
-                Shortcuts(scene, gui, panels),
-                MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap)?.Docked(Dock.BottomRight, 8)))
-                .Docked(Dock.TopRight, Margin).As(out var map),
+            MapCorner(isTouch, shortcuts, map, tracker).Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
             Vitals.LevelUp().Floating().Shifted(0, isTouch ? 106 : 138).As(out var levelUp),
             Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
-        hud.crowdedParts = [vitals.Rect, map.Rect];
+        hud.crowdedParts = [vitals.Rect, map, shortcuts.Rect];
+        foreach (var part in tracker.Object.Children)
+            hud.crowdedParts.Add(UiRect.Of(part));
         corners.Add(new PlayerOutline { color = Theme.Info, wallLayers = CollisionLayers.Scenery });
         corners.Add(new InteractionGameObjectSwitcher
         {
@@ -93,10 +93,9 @@ internal static class GameHud
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>
-    private static StackLayout MapCorner(bool isTouch, StackLayout shortcuts, UiRect map)
+    private static StackLayout MapCorner(bool isTouch, StackLayout shortcuts, UiRect map, StackLayout tracker)
     {
         shortcuts.Axis = isTouch ? Axis.Horizontal : Axis.Vertical;
-        var tracker = QuestTracker.Build();
         if (!isTouch)
             return Ui.Column(Ui.Row(shortcuts, map).Gap(8), tracker).Gap(8).Across(Align.End);
 

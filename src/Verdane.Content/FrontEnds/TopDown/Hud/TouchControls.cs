@@ -167,7 +167,7 @@ internal static class TouchControls
         List<IUseIconSelector> selectors =
         [
             Selector(new FirearmUseIconSelector(), Icons.Ammo),
-            Selector(new MeleeUseIconSelector(), Icons.Knife),
+            Selector(new MeleeUseIconSelector(), null),
             Selector(new BowUseIconSelector(), Icons.Bow),
             Selector(new FishingRodUseIconSelector(), Icons.Hook),
             Selector(new MetalDetectorUseIconSelector(), Icons.Search),
@@ -179,7 +179,7 @@ internal static class TouchControls
         ];
         return button.With(new ShootButtonIconSelector { iconImage = icon, defaultIcon = Icons.Fist, iconSelector = selectors });
 
-        UseIconSelector Selector(UseIconSelector selector, Sprite picture)
+        UseIconSelector Selector(UseIconSelector selector, Sprite? picture)
         {
             selector.icon = picture;
             return button.Object.Add(selector);

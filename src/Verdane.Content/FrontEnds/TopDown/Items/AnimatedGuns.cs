@@ -14,29 +14,41 @@ internal static class AnimatedGuns
         var (root, gun, design, model) = (parts.Root, parts.Gun, parts.Design, parts.Model);
         gun.reloadSequence = root.Add(new ArcadeReloadSequence { timeToReload = design.ReloadSeconds });
         if (design.Model.Slide is { } slide)
-        {
-            var part = model.Child(SlideName);
-            part.Add(slide);
-
-            // The hand on a pump goes with it.
-            if (design.Model.Magazine is null && parts.OffHand is { } hand)
-            {
-                root.Add(new MovingOffHandPositionAdjuster
-                {
-                    objectToFollow = part.Transform, parent = model.Transform, transformsToAdjust = [hand],
-                });
-            }
-
-            root.Add(new FirearmAnimatorController { firearmBehavior = gun, animator = model.Add(new MotionPlayer(Mechanism)) });
-        }
-
+            AddSlide(parts, slide);
         foreach (var (mark, part) in design.Model.Hinged)
             model.Child(mark, design.Model.Body.Mark(mark)).Add(part);
 
+        AddEffects(parts);
+        AddSounds(root, gun, design);
+        if (design.Kick > 2)
+            AddShake(root, gun);
+    }
+
+    private static void AddSlide(GunParts parts, Model slide)
+    {
+        var (root, model) = (parts.Root, parts.Model);
+        var part = model.Child(SlideName);
+        part.Add(slide);
+
+        // The hand on a pump goes with it.
+        if (parts.Design.Model.Magazine is null && parts.OffHand is { } hand)
+        {
+            root.Add(new MovingOffHandPositionAdjuster
+            {
+                objectToFollow = part.Transform, parent = model.Transform, transformsToAdjust = [hand],
+            });
+        }
+
+        root.Add(new FirearmAnimatorController { firearmBehavior = parts.Gun, animator = model.Add(new MotionPlayer(Mechanism)) });
+    }
+
+    private static void AddEffects(GunParts parts)
+    {
+        var (root, design, model) = (parts.Root, parts.Design, parts.Model);
         var port = design.Model.Body.MarksNamed(ItemMarks.EjectionPort).Select(mark => model.Child("Port", mark)).FirstOrDefault() ?? model;
         root.Add(new FirearmAdditionalEffectController
         {
-            firearm = gun,
+            firearm = parts.Gun,
             onUseEffect = parts.Muzzle.Child("Blast").Add(new OnItemUseRotated { shootEffect = GunTemplates.Blast }),
             releasable = MagazineRelease(root, design, model),
             releaseController = root.Add(new CardridgeReleaseController
@@ -45,18 +57,15 @@ internal static class AnimatedGuns
                 releaseDelay = design.Cycle is null ? 0.02f : design.Interval * 0.45f,
             }),
         });
-        AddSounds(root, gun, design);
-        if (design.Kick > 2)
-        {
-            gun.onUse.Wire(root.Add(new CameraShake
-            {
-                intensivity = 60,
-                duration = 0.15f,
-                posInfluence = new Vector3(0.08f),
-                rotInfluence = new Vector3(0.3f),
-            }).Shake);
-        }
     }
+
+    private static void AddShake(SceneObject root, FirearmBehavior gun) => gun.onUse.Wire(root.Add(new CameraShake
+    {
+        intensivity = 60,
+        duration = 0.15f,
+        posInfluence = new Vector3(0.08f),
+        rotInfluence = new Vector3(0.3f),
+    }).Shake);
 
     private static void AddSounds(SceneObject root, FirearmBehavior gun, GunDesign design)
     {

@@ -82,9 +82,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         var thirst = status.Object.GetAllInChildren<PlayerNeedUI>(includeInactive: true).First(need => need.needType == PlayerStatType.Thirst);
         var vitals = new TutorialElement
         {
-            HolePosition = UiRect.Of(status.hpSlider.Object),
-            SecondaryHolePosition = UiRect.Of(thirst.Object.Parent!),
-            SizeMultiplier2 = 1.1f,
+            HolePosition = UiRect.Of(status.Object),
+            SizeMultiplier = 1.1f,
             HintPosition = UiRect.Of(thirst.Object),
             AligmentData = Aligment.BottomRight,
         };

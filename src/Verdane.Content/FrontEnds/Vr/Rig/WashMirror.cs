@@ -8,7 +8,10 @@ internal static class WashMirror
     private const float Width = 0.9f;
     private const float Height = 1.5f;
     private const float Middle = 1.15f;
-    private const int PixelsPerMetre = 640;
+
+    /// <summary>In pixels a metre, from what is seen of it at arm's length to what is seen from the other side of the fire.</summary>
+    private static readonly int[] Finenesses = [640, 440, 300, 200];
+
     private const float Reach = 5;
 
     private static readonly Model Frame = new("Wash mirror", m =>
@@ -33,13 +36,13 @@ internal static class WashMirror
         glass.Add(new MeshVisual(Pane(), material) { CastsShadows = false });
         var camera = glass.Child("Reflection").Add(new Camera
         {
-            Far = 120, Order = -1, SmallestSight = 0.4f, ShadowDistance = 12,
+            Far = 60, Order = -1, SmallestSight = 0.8f, ShadowDistance = 12,
             Layers = ~LayersConverter.GetLayerMask(LayerType.AlwaysOnTopUI),
         });
         var mirror = glass.Add(new VRMirrorRenderer
         {
             renderCam = camera, targetMaterial = material, size = new(Width, Height),
-            mirrorTexture = new CameraTexture((int)(Width * PixelsPerMetre), (int)(Height * PixelsPerMetre)),
+            textures = [.. Finenesses.Select(pixels => new CameraTexture((int)(Width * pixels), (int)(Height * pixels)) { HasSmoothEdges = false })],
         });
         glass.SetActive(false);
         root.Add(new MirrorArea { triggerEvents = root.AddPlayerZone(Reach), mirrorRenderer = mirror });

@@ -97,6 +97,16 @@ internal sealed class PracticeYard
 
     private void AddRange(YardDeeds deeds)
     {
+        AddGunBench();
+        AddFigures(deeds);
+        var rack = Stand("Bow rack", 4.2f, 3.1f, Facing.North);
+        YardArchery.Add(rack, Loose(rack, 0, 1.4f, 0.15f));
+        AddConsole();
+        AddCrates(deeds);
+    }
+
+    private void AddGunBench()
+    {
         var bench = Stand("Bench", 0, 2.4f, Facing.North);
         bench.AddSolid(YardModels.Bench);
         var drawer = YardControls.Drawer(bench.Child("Drawer").At(0, 0.76f, 0.36f)).Object;
@@ -111,7 +121,11 @@ internal sealed class PracticeYard
         YardRacks.AddHolster(bench.Child("Holster").At(-1.77f, 0.86f, 0.16f).Turned(180), pistol.Require<PLMGrabbable>());
         YardGuns.Rifle(Loose(bench, -0.2f, 1, 0, roll: 90));
         YardGuns.Shotgun(Loose(bench, 1.1f, 1, 0, roll: 90));
+    }
 
+    /// <summary>They fall when shot and rise again at a pull of the lever.</summary>
+    private void AddFigures(YardDeeds deeds)
+    {
         var figures = new[] { (-4f, -3f), (2.2f, -4.5f), (4.6f, -2.5f) }
             .Select(spot => YardTargets.PopUp(Stand("Pop-up", spot.Item1, spot.Item2, Facing.North))).ToArray();
         var lever = YardControls.Lever(Stand("Lever", 2.6f, 2.6f, Facing.North));
@@ -121,10 +135,11 @@ internal sealed class PracticeYard
                 Array.ForEach(figures, static figure => figure.Require<SharedTarget>().Send(0));
         });
         YardFigures.Watch(figures, () => deeds.Note(YardDeed.ShootTheFigures));
+    }
 
-        var rack = Stand("Bow rack", 4.2f, 3.1f, Facing.North);
-        YardArchery.Add(rack, Loose(rack, 0, 1.4f, 0.15f));
-
+    /// <summary>Its dial sends the runner off, and its buttons set up the crates and tidy the yard.</summary>
+    private void AddConsole()
+    {
         var run = YardTargets.Runner(Stand("Runner", -0.8f, -1.2f, Facing.South));
         var console = Stand("Console", -2.5f, 2.9f, Facing.North);
         console.AddSolid(YardModels.Console);
@@ -137,6 +152,10 @@ internal sealed class PracticeYard
         YardControls.SharedButton(console.Child("Crates", YardModels.Console.Mark("Crates")), Palette.Green).Pressed.Wire(() =>
             crates.ForEach(static crate => crate.SetUp()));
         YardControls.SharedButton(console.Child("Tidy", YardModels.Console.Mark("Tidy")), Palette.Orange).Pressed.Wire(TidyUp);
+    }
+
+    private void AddCrates(YardDeeds deeds)
+    {
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.32f, 0), (0.32f, 0), (0, 0.56f)])
         {
             var place = root.Child("Crate");

@@ -58,7 +58,7 @@ internal static class CampLayout
         site.Put(CampProps.WashingLine, -15, 3.2f, 200);
         site.Put(Goods.Firewood, -11, 7.5f, 165);
         site.Put(CampProps.Bedroll, -11.6f, -2.6f, 50);
-        site.Plan.Footprints.Stake(site.Spot(-11.6f, -2.6f), 1, Claim.Barren);
+        site.Patch(Palette.Dirt, -11.6f, -2.6f, 1.6f);
         site.Put(CampProps.RadioTable, -4.8f, -6);
         site.Keep(Person, -3.2f, -8.2f, 150, "Camila");
         site.Put(CampProps.NoticeBoard, -3.6f, 13.2f, 160);
@@ -73,6 +73,10 @@ internal static class CampLayout
         site.Put(Goods.Piles[2], -20, -7.5f, East);
         site.Put(Goods.Barrel, -3.6f, 8);
         site.Put(Goods.Sack, -3.3f, 7.1f);
+
+        // Nothing grows where people sit and lie.
+        site.Plan.Footprints.Stake(site.Spot(-7, 1), 4.5f, Claim.Used | Claim.Barren);
+        site.Plan.Footprints.Stake(site.Spot(-11.6f, -2.6f), 1, Claim.Used | Claim.Barren);
     }
 
     private static void Market(Site site)

@@ -64,7 +64,9 @@ internal static class InventoryScreen
                 Ui.Button("Inventory_KeepAtHand").OnClick(view.KeepAtHand).As(out view.keepAtHandButton),
                 Ui.Button(icon: Icons.ArrowDown).Named("Drop").Sounding(ButtonType.DropItem).Part(out view.dropButtonText)
                     .OnClick(view.OnDrop).As(out view.dropButton)),
-            Ui.Refusal().Into(out view.dismantleRefusal).Hidden())
+
+            // Nothing is amiss: most never learn to take things apart.
+            Ui.Refusal().Muted().Into(out view.dismantleRefusal).Hidden())
             .Named("Actions").Gap(8).With(view.dismantlingController).Object.Add(view);
     }
 

@@ -45,8 +45,7 @@ internal static class CreationScreen
         var sitter =
             People.Dress($"{type}Portrait", new Costume(physique, Palette.Skin, HairShade.Brown, [.. Wardrobe.Defaults(physique)]));
         var portrait = Ui.Layers(Ui.Icon(ItemIcons.PortraitOf(sitter.Mesh)).Stretched()).MaxHeight(PortraitSize).Grow();
-        var name = Ui.Strong($"Creation_{type}").Centered();
-        var face = Theme.IsTall ? Ui.Column(portrait, name) : Ui.Row(portrait, name);
+        var face = Ui.Column(portrait, Ui.Strong($"Creation_{type}").Centered());
         var button = Ui.Pressable(new SelectableButton(), ButtonStyle.Choice, face.Grow().Aligned(Align.Fill))
             .Named($"{type}").Grow().Aligned(Align.Fill);
         window.selectableCharactersButtons.Add(new(type, button));

@@ -42,6 +42,9 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
 
     [Synced] public partial Quaternion CachedRotation { get; set; }
 
+    /// <summary>Who took something out last.</summary>
+    [Synced] public partial PlayerId LastTaker { get; private set; }
+
     public InteractableWindowType StorageType => storageType;
 
     public bool IsDespawning => despawningController.IsDespawning;
@@ -64,8 +67,7 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
     }
 
     /// <summary>Each record's pointer is the index of its slot.</summary>
-    public List<ItemSaveData> GetItems() =>
-        IsSpawned ? [.. ItemsNetworked.Select((item, slot) => new ItemSaveData(item, slot)).Where(record => record.Id > 0)] : [];
+    public List<ItemSaveData> GetItems() => IsSpawned ? [.. ItemsNetworked.Select(ReadSlot).OfType<ItemSaveData>()] : [];
 
     public bool GetIsEmpty() => ItemsNetworked.All(item => item.Id <= 0);
 
@@ -89,7 +91,11 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
         return true;
     }
 
-    public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData) => ChangeAmount(itemSaveData.obj.Pointer, -itemSaveData.amount);
+    public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
+    {
+        ChangeAmount(itemSaveData.obj.Pointer, -itemSaveData.amount);
+        LastTaker = Runner.LocalPlayer;
+    }
 
     public StorageCapacity GetFreeCapacity(int itemsThatDontTakeSpaceMaxCount, ItemSaveData itemToMove, int itemsToRemoveCount) =>
         new(
@@ -141,11 +147,14 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
         }
         else if (isOpenedWithoutAuthorityChanged || claim.IsMine)
         {
-            // The relay drops a request when the authority it named has left. And a player whose game hung with the chest open has lost
-            // the authority to the new master, but not the chest.
+            // Whoever has just taken over the map has the authority too, but the chest belongs to the player who was granted it. The same
+            // goes for one whose game hung with the chest open.
             Open();
         }
     }
+
+    private static ItemSaveData? ReadSlot(NetworkItemData slot, int index) =>
+        ItemPrefabsCollection.Instance.GetItemData(slot.Id) is { } item ? new ItemSaveData(slot.MadePlausible(item), index) : null;
 
     private void Open()
     {

@@ -8,6 +8,7 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
     [Wired] internal Label slotsText;
     [Wired] internal SceneObject slotIcon;
     [Wired] internal ColorPalette colorPalette;
+    [Wired] internal Label emptyReason;
     internal bool allowOnlyStashableItems;
 
     private List<ItemSaveData> items = [];
@@ -63,6 +64,7 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
         if (allowOnlyStashableItems)
             items.RemoveAll(record => listOfItems.GetItem(record.Id)?.Has(ItemAttribute.Stashable) == false);
         ShowSlots(ItemsSetter?.GetSlotsTaken() ?? -1, ItemsSetter?.GetMaxItemSlots() ?? -1);
+        emptyReason.ShowWords(WhyEmpty);
     }
 
     protected override void SetupCategoryItemsList(ItemCategory? categoryData)
@@ -89,6 +91,14 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
         if (selectedItemSaveData is not null && listOfItems.GetItem(selectedItemSaveData.Id, out selectedItemData))
             itemDescription.ShowItem(selectedItemSaveData, selectedItemData);
     }
+
+    /// <summary>Names the friend who was there first, if one was.</summary>
+    private string WhyEmpty() =>
+        items.Count == 0 && ItemsSetter is NetworkedStorageItemsController { IsSpawned: true } chest
+        && chest.LastTaker != chest.Runner.LocalPlayer && chest.Runner.Players.Contains(chest.LastTaker)
+        && PlayerCustomPropertiesController.GetProperties(chest.LastTaker) is { Nickname: var friend }
+            ? LocalizationController.Text("Storage_EmptiedBy", Markup.Escape(friend))
+            : LocalizationController.Text("Storage_Empty");
 
     private static bool IsEquipped(ItemSaveData record) =>
         PlayerSaveController.IsItemInEquipmentSlot(record.Pointer) || PlayerSaveController.IsImprovementEquipped(record.Pointer);

@@ -18,11 +18,14 @@ public sealed class StorageTransfer(ItemsCollection catalogue, IItemsSetter from
         if (wanted.Count == 0)
             return;
 
-        var moved = GetItemsToRemove(wanted, maxAmount).Count(TryMove);
+        var moved = 0;
+        RoomExchange.Make(() =>
+        {
+            moved = GetItemsToRemove(wanted, maxAmount).Count(TryMove);
+            return (from as NetComponent ?? to as NetComponent)?.NetObject.Id ?? NetId.None;
+        });
         if (moved == 0)
             to.OnStorageFull();
-        else
-            AutoSaveController.SaveExchange();
     }
 
     private static int GetItemCountToRemove(ItemSaveData record, StorageCapacity capacity, bool takesSpace, int spaceUsed)

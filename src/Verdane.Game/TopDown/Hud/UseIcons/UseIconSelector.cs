@@ -3,6 +3,7 @@ namespace Verdane.Game.TopDown;
 /// <summary>A selector with one icon.</summary>
 public abstract class UseIconSelector : Component, IUseIconSelector
 {
+    /// <summary>Left empty, the item's own picture.</summary>
     internal Sprite? icon;
 
     protected ItemBehavior? Item { get; private set; }
@@ -11,7 +12,7 @@ public abstract class UseIconSelector : Component, IUseIconSelector
 
     public bool IsIconOfThisType() => Item.Exists() && Suits(Item);
 
-    public Sprite? GetIcon() => icon;
+    public Sprite? GetIcon() => icon ?? Item?.ItemData.GetIcon();
 
     protected abstract bool Suits(ItemBehavior item);
 }

@@ -15,7 +15,10 @@ public sealed class OverlayGUIPositionController : GUIPositionController
 
     internal Vector3 positionOffset;
 
-    /// <summary>For a widget that stands on its point: it is lifted over the player and friends' names, not to hide them.</summary>
+    /// <summary>
+    /// For a widget that stands on its point: it is lifted over the player and friends' names, and makes way for the fixed parts of the
+    /// screen, not to hide them.
+    /// </summary>
     internal bool clearsPlayer;
 
     /// <summary>The widget to move, which must float; this object if left empty.</summary>
@@ -61,7 +64,13 @@ public sealed class OverlayGUIPositionController : GUIPositionController
             var widget = UiRect.Of(element.Object);
             var size = widget.ToScreen(Vector2.One) - widget.ToScreen(Vector2.Zero);
             pixel.Y = AbovePlayer(camera, pixel, size, player.MovementTransformRoot.Position);
-            pixel.Y = MathF.Min(AboveNames(camera, pixel, size), Display.Height - NewsHeight * widget.Canvas!.Scale - size.Y);
+            var top = Display.Height - NewsHeight * widget.Canvas!.Scale;
+            pixel.Y = MathF.Min(AboveNames(camera, pixel, size), top - size.Y);
+            if (HUDManager.Current is { } hud)
+            {
+                var place = new Rect(pixel.XY - new Vector2(size.X / 2, 0), size);
+                pixel += new Vector3(place.WayClearOf(hud.crowdedParts, new Rect(0, 0, Display.Width, top)), 0);
+            }
         }
 
         element.Position = pixel;

@@ -60,10 +60,12 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
         interactionIndicator.SetActive(!isVisible);
     }
 
+    /// <summary>Lists the open destinations first.</summary>
     public void SetupButtons(int currentLocationId)
     {
         ResetInteractables();
-        var destinations = FastTravelManager.Instance.AllDestinations.Where(location => location.Id != currentLocationId);
+        var destinations = FastTravelManager.Instance.AllDestinations.Where(location => location.Id != currentLocationId)
+            .OrderByDescending(static location => location.IsAccessible);
         foreach (var (prepared, destination) in interactables.Zip(destinations))
             CreateInteractable(prepared, destination);
     }
