@@ -9,5 +9,5 @@ public sealed record Prowess(string Name, float ReactionSeconds, float TooClose,
 {
     public static readonly Prowess Good = new("good", 0.25f, 4.5f, 0.45f, Kits: 4, Grenades: 4);
     public static readonly Prowess Middling = new("middling", 0.4f, 3.5f, 0.35f, Kits: 3, Grenades: 2);
-    public static readonly Prowess Poor = new("poor", 0.7f, 2, 0.2f, Kits: 2, Grenades: 1);
+    public static readonly Prowess Poor = new("poor", 0.7f, 0, 0.2f, Kits: 2, Grenades: 1);
 }

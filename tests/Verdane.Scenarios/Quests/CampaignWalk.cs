@@ -282,6 +282,13 @@ public class CampaignWalk(PlayedGame game)
 
     private async Task Learn()
     {
+        // Who has no point to spend is taught for nothing.
+        if (game.Character.Skills.AvailablePoints == 0)
+        {
+            await game.Until(() => IsDone);
+            return;
+        }
+
         await OpenPage("Menu_Skills");
         await game.Click($"{((StoryQuestStepWithSkill)step).SkillType}");
         await game.Click(Stage.Find<SkillDescriptionView>()!.GetInChildren<Button>()!);

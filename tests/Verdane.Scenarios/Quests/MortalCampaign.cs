@@ -3,7 +3,7 @@ namespace Verdane.Scenarios;
 /// <summary>The whole story as players of different skill live and die through it.</summary>
 public static class MortalCampaign
 {
-    public const string TollsTopic = "tolls";
+    public static string TollsTopic(int peer) => $"tolls-{peer}";
 
     public static Task PlayWell(PlayedGame game) => Play(game, Prowess.Good);
 
@@ -30,7 +30,7 @@ public static class MortalCampaign
         }
         finally
         {
-            game.Tell(TollsTopic, string.Join('\n', walk.Tolls));
+            game.Tell(TollsTopic(game.Peer), string.Join('\n', walk.Tolls));
         }
     }
 }

@@ -4,12 +4,14 @@ namespace Verdane.Scenarios;
 
 /// <summary>
 /// Plays the story as somebody who can die in its fights, with no more than it has paid for. Between the fights nothing can hurt them.
+/// Friends go into each fight together, and stay until all have had enough of it.
 /// </summary>
 internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(game)
 {
     private const float FightSeconds = 75;
     private const float Breather = 5;
     private const float LootReach = 30;
+    private const float Earshot = 15;
     private const int Patience = 6;
 
     private static readonly Item[] Remedies =
@@ -25,6 +27,8 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     public List<QuestToll> Tolls { get; } = [];
 
     private QuestToll Toll => Tolls[^1];
+
+    private IEnumerable<int> Friends => Enumerable.Range(0, Game.PlayerCount).Where(peer => peer != Game.Peer);
 
     /// <summary>Gives and spends what these quests pay, and about as much as their fights do.</summary>
     public void EarnAsIfPlayed(IEnumerable<QuestScript> earlier)
@@ -64,7 +68,7 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     {
         if (Tolls.Count > 0)
             Toll.Gold = Game.Character.CurrencyBasic;
-        Game.Tell(MortalCampaign.TollsTopic, string.Join('\n', Tolls));
+        Game.Tell(MortalCampaign.TollsTopic(Game.Peer), string.Join('\n', Tolls));
         if (next is null)
             return;
 
@@ -77,15 +81,19 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
 
     protected override async Task Fight(List<Vector3> grounds)
     {
+        Game.Tell(Topic("ready", Game.Peer));
+        foreach (var friend in Friends)
+            await Game.Hear(Topic("ready", friend));
+
         var started = Time.Now;
-        for (var round = 0; !IsDone; round++)
+        for (var round = 0; !IsWon(); round++)
         {
             var ground = grounds[round % grounds.Count];
             await Game.TeleportTo(Outskirts(ground), facing: ground);
             shopper.BuyRounds();
             remedies = Remedies.Sum(Game.CountOf);
             isFighting = true;
-            for (var end = Time.Now + FightSeconds; !IsDone && Game.Player.IsAlive && Time.Now < end;)
+            for (var end = Time.Now + FightSeconds; !IsWon() && Game.Player.IsAlive && Time.Now < end;)
                 await Skirmish(ground);
             isFighting = false;
             Toll.Remedies = (Toll.Remedies.Used + remedies - Remedies.Sum(Game.CountOf), Toll.Remedies.Found);
@@ -114,6 +122,17 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
         isFighting = false;
         if (!Game.Player.IsAlive)
             await Respawn();
+    }
+
+    private string Topic(string what, int peer) => $"{what}-{Step.AssetName}-{peer}";
+
+    /// <summary>Those who are left of the last wave want to be dealt with too.</summary>
+    private bool IsWon()
+    {
+        if (IsDone && !Game.HasHeard(Topic("won", Game.Peer)))
+            Game.Tell(Topic("won", Game.Peer));
+        return IsDone && Friends.All(friend => Game.HasHeard(Topic("won", friend)))
+            && !ZombieManager.Instance.Enemies.Any(enemy => enemy is { IsAlive: true, isAggressive: true } && Game.DistanceTo(enemy) < Earshot);
     }
 
     /// <summary>The dead rise only out of sight, and an ambush when somebody comes near.</summary>
@@ -148,7 +167,7 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
             return;
 
         held.OnUseEvent += CountShot;
-        await new Skirmisher(Game, skill).Fight(ground, () => IsDone, Breather);
+        await new Skirmisher(Game, skill).Fight(ground, IsWon, Breather);
         held.OnUseEvent -= CountShot;
     }
 

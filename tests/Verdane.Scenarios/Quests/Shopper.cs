@@ -20,6 +20,9 @@ internal sealed class Shopper(PlayedGame game, Prowess skill)
 
     private PlayerCharacterSave Purse => game.Character;
 
+    /// <summary>Few think of making a weapon stronger before the story has them do it.</summary>
+    private bool KnowsUpgrades => SouthChapter.GoodSteel.Quest.IsCompleted;
+
     /// <summary>The best gun, with its rank and level.</summary>
     public (Item Gun, ItemSaveData Record) Best => (
         from gun in Guns
@@ -38,7 +41,7 @@ internal sealed class Shopper(PlayedGame game, Prowess skill)
             offer.Gun.GiveRounds(offer.Rarity, offer.Gun.WeaponData.MagazinOnUnlock * offer.Gun.WeaponData.BulletsPerMag);
         }
 
-        if (!(Wish()?.Price * WithinReach < Purse.CurrencyBasic))
+        if (KnowsUpgrades && !(Wish()?.Price * WithinReach < Purse.CurrencyBasic))
         {
             Array.ForEach(Improvements, FitWith);
             while (Upgrade())

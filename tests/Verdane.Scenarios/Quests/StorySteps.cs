@@ -17,7 +17,7 @@ public static class StorySteps
             game.Character.CompletedQuests.AddRange(earlier.Select(script => script.Quest.Id));
             game.Character.Level = Campaign.Scripts[first - 1].Level;
             TutorialProgress.Complete(TutorialProgressionState.EverythingCompleted);
-            await game.PlaySolo();
+            await (game.PlayerCount > 1 ? game.MeetInRoom(players: game.PlayerCount) : game.PlaySolo());
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
             foreach (var entry in earlier.SelectMany(script => script.Quest.QuestSteps))
             {

@@ -4,7 +4,8 @@ namespace Verdane.Bench;
 
 /// <summary>
 /// A good and a poor player, who can die, go through the story side by side, or through a part of it, as "first=12 last=14".
-/// Prints what each quest took from them. With "bouts=1" a middling one fights for the story's places and bosses alone.
+/// Prints what each quest took from them. With "players=2" they are friends in one room, which takes a "first" past the guided lessons. With
+/// "bouts=1" a middling one fights for the story's places and bosses alone.
 /// </summary>
 internal sealed class DifficultyBenchmark : IBenchmark
 {
@@ -28,22 +29,25 @@ internal sealed class DifficultyBenchmark : IBenchmark
             return;
         }
 
-        var (good, poor) = (Task.Run(() => Play(MortalCampaign.PlayWell)), Task.Run(() => Play(MortalCampaign.PlayPoorly)));
-        Console.WriteLine($"A good player\n{QuestToll.Header}\n{good.Result}\n\nA poor player\n{QuestToll.Header}\n{poor.Result}");
+        Script[] players = [MortalCampaign.PlayWell, MortalCampaign.PlayPoorly];
+        var tolls = Measure.Option("players", 1) > 1
+            ? Play(players)
+            : Task.WhenAll(players.Select(player => Task.Run(() => Play(player)[0]))).Result;
+        Console.WriteLine($"A good player\n{QuestToll.Header}\n{tolls[0]}\n\nA poor player\n{QuestToll.Header}\n{tolls[1]}");
     }
 
-    private static string? Play(Script player)
+    private static string?[] Play(params Script[] players)
     {
-        using var scenario = new Scenario(Setup);
+        using var scenario = new Scenario(Setup with { HasRelay = players.Length > 1 });
         try
         {
-            scenario.Play(player).Wait();
+            scenario.Play(players).Wait();
         }
         catch (AggregateException failure)
         {
             Console.Error.WriteLine(failure.InnerException!.Message);
         }
 
-        return scenario.Note(MortalCampaign.TollsTopic);
+        return [.. players.Select((_, peer) => scenario.Note(MortalCampaign.TollsTopic(peer)))];
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class KillQuestSpawner : NetComponent
     /// <summary>Nobody vanishes this close to a player.</summary>
     private const float Sight = 25;
 
+    /// <summary>Whoever is this close behind the first to arrive fights along with them.</summary>
+    private const float Heels = 10;
+
     [Wired] internal EnemySpawner spawner;
     [Wired] internal StoryQuestStep questStep;
     internal List<KillQuestZombieSpawn> zombieSpawns = [];
@@ -16,16 +19,20 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     /// <summary>The share of a wave that may still be alive when the next comes.</summary>
     internal float maxPercentageForNextSpawn = 0.25f;
+
+    /// <summary>The share of a wave that comes on top of it for each further player.</summary>
+    internal float growthPerFriend;
     internal bool aggroOnSight;
     internal float spawnInterval = 1;
 
     private readonly List<PlayerController> playersInside = [];
     private FrequencyTimeChecker requestTimer = null!;
-    private int minimumZombiesLeftRequiredToStartSpawning;
+    private int waveForOne;
     private float timeSincePreviousSpawn;
     private bool isQuestActive;
 
-    private bool IsWaveLow => spawner.IsSpawned && spawner.SpawnedZombieCount <= minimumZombiesLeftRequiredToStartSpawning;
+    private bool IsWaveLow =>
+        spawner.IsSpawned && spawner.SpawnedZombieCount <= (int)(waveForOne * WaveGrowth() * maxPercentageForNextSpawn);
 
     /// <summary>A step stays active while somebody still speaks about it. Nobody new comes then, least of all a boss who has just died.</summary>
     private bool HasEnoughKills =>
@@ -50,9 +57,11 @@ public sealed partial class KillQuestSpawner : NetComponent
         if (!spawnConditions.TrueForAll(condition => condition.CanSpawn()))
             return;
 
+        var growth = WaveGrowth();
+        spawner.MaxZombieCount = (int)MathF.Ceiling(waveForOne * growth);
         foreach (var part in zombieSpawns)
         {
-            for (var count = 0; count < part.SpawnCount; count++)
+            for (var count = Scalar.Round(part.SpawnCount * growth); count > 0; count--)
                 spawner.SpawnZombieAtRandomPointInVicinity(part.EnemyToSpawn, part.Level, questStep.Id, aggroOnSight);
         }
     }
@@ -68,9 +77,7 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     protected override void OnCreate()
     {
-        var wave = zombieSpawns.Sum(part => part.SpawnCount);
-        minimumZombiesLeftRequiredToStartSpawning = (int)(wave * maxPercentageForNextSpawn);
-        spawner.MaxZombieCount = wave;
+        spawner.MaxZombieCount = waveForOne = zombieSpawns.Sum(part => part.SpawnCount);
         timeSincePreviousSpawn = spawnInterval;
         requestTimer = new FrequencyTimeChecker(RequestInterval);
         questStep.OnActivationStepChange += OnStepActivationChanged;
@@ -118,6 +125,22 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     private static PlayerController? PlayerOf(Collider collider) =>
         collider.Object.CompareTag(GameTags.Player) ? collider.GetInParents<PlayerController>() : null;
+
+    /// <summary>How many times its size a wave has for those who fight here, as far as there is room in the list.</summary>
+    private float WaveGrowth()
+    {
+        if (growthPerFriend == 0)
+            return 1;
+
+        var friends = -1;
+        foreach (var player in NetworkPool.Instance.PlayerControllers)
+        {
+            var distance = Vector3.Distance(player.MovementTransformRoot.Position, Transform.Position);
+            friends += player.IsAlive && distance < spawner.Radius + Heels ? 1 : 0;
+        }
+
+        return MathF.Max(1, MathF.Min(1 + growthPerFriend * friends, (float)EnemyRoster.Slots / waveForOne));
+    }
 
     private void TryToSetStoryQuest(SpawnElement enemy) => RPC_TryToSetStoryQuest(enemy);
 

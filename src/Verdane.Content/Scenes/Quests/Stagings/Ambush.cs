@@ -57,6 +57,9 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
             spawnConditions = conditions,
             aggroOnSight = true,
             spawnInterval = 4,
+
+            // Whoever comes alone has no double.
+            growthPerFriend = Wave.Sum(part => part.Count) > 1 ? FrontEnd.Current.WaveGrowth : 0,
         });
         root.AddRegional(new ChinaReleaseKillQuestEnemySpawnerChanger
         {
