@@ -75,7 +75,6 @@ public sealed class EngineHost : IDisposable
 
     private void Simulate()
     {
-        DataAsset.AnnounceLoaded();
         ForEachSystem(static system => system.BeginFrame());
         mainThread.RunPosted();
         stage.AdvanceLoads();

@@ -38,6 +38,9 @@ public sealed class SimulatedHeadset : IXrRuntime
 
     public Sight Sight { get; }
 
+    /// <summary>The hand on something that does not come along, and that the same keys and the mouse move.</summary>
+    internal SimulatedHand? HandOnHandle => Right.IsOnHandle ? Right : Left.IsOnHandle ? Left : null;
+
     /// <inheritdoc cref="MovedGear.Latest"/>
     internal (int Count, string Name, int Key) Moved => keys.Moved.Latest;
 

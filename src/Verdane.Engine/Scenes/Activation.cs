@@ -11,7 +11,6 @@ internal static class Activation
         if (changed.List.Count == 0)
             return;
 
-        DataAsset.AnnounceLoaded();
         SortByRunOrder(changed.List);
         foreach (var component in changed.List)
             component.Refresh();

@@ -13,12 +13,8 @@ public static class DataAssetCopies
     /// <summary>
     /// Lists and records are copied deeply; other assets and the engine's own things are shared; plain events start empty.
     /// </summary>
-    public static T Copy<T>(this T asset) where T : DataAsset
-    {
-        var copy = (T)CopyFields(asset, new Dictionary<object, object>(ReferenceEqualityComparer.Instance));
-        copy.OnLoaded();
-        return copy;
-    }
+    public static T Copy<T>(this T asset) where T : DataAsset =>
+        (T)CopyFields(asset, new Dictionary<object, object>(ReferenceEqualityComparer.Instance));
 
     private static object CopyFields(object original, Dictionary<object, object> copies)
     {

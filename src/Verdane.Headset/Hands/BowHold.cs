@@ -6,17 +6,25 @@ internal sealed class BowHold(SimulatedHand hand)
     // Its upper end leans out of the view, which it would cut in half.
     private const float LeanAtEase = -14;
     private const float LeanRaised = 7;
+    private const float LeanAtHip = 45;
     private const float ArrowAhead = 0.3f;
-    private const float Closest = 0.25f;
 
     private static readonly Vector3 AtEase = new(0.24f, -0.25f, 0.42f);
     private static readonly Vector3 Raised = new(0.1f, -0.14f, 0.58f);
+
+    /// <summary>Where it is held for want of room before the player. Right before the eyes it would hide whoever stands there.</summary>
+    private static readonly Vector3 AtHip = new(0.26f, -0.38f, 0.25f);
+
+    private const float SecondsToHip = 0.25f;
 
     /// <summary>How fast the wrist makes up for the pull of the string: the share of it that is left after a second.</summary>
     private const float LeftAfterSecond = 0.002f;
 
     // How the bow is turned in the hand.
     private Quaternion held = Quaternion.Identity;
+
+    /// <summary>How far it has come down to the hip, from 0 to 1.</summary>
+    private float lowered;
 
     /// <summary>In the space of the devices.</summary>
     public Pose Find()
@@ -30,16 +38,20 @@ internal sealed class BowHold(SimulatedHand hand)
 
         // The point of the arrow must not be past what is to be hit.
         var room = Vector3.Distance(eyes.Position, PlaySpace.FromWorld(hand.Sight.Point)) - ArrowAhead;
-        var place = eyes * new Vector3(side * offset.X, offset.Y, Scalar.Clamp(room, Closest, offset.Z));
+        var crowding = Scalar.Clamp01((offset.Z - room) / (offset.Z - AtHip.Z));
+        lowered = Scalar.Approach(lowered, crowding, Time.SteadyDelta / SecondsToHip);
+        offset = Vector3.Mix(offset, AtHip, lowered);
+        var (atEase, raised) = (Scalar.Mix(LeanAtEase, -LeanAtHip, lowered), Scalar.Mix(LeanRaised, LeanAtHip, lowered));
+        var place = eyes * (offset with { X = side * offset.X });
         Learn(bow.Transform);
         if (!hand.IsDrawing)
-            return new Pose(place, eyes.Rotation * Quaternion.FromEuler(10, 0, side * LeanAtEase) * held.Inverted);
+            return new Pose(place, eyes.Rotation * Quaternion.FromEuler(10, 0, side * atEase) * held.Inverted);
 
         // The arrow rests beside the grip, so it does not point quite as the bow does.
         var nock = Vector3.Back * Drawing.FullDraw + bow.NockRestPosition;
         var arrow = Quaternion.Look(bow.Transform.ToLocalPoint(bow.Rest.Position) - nock);
         var way = PlaySpace.FromWorld(hand.Sight.AimPoint) - place;
-        var aim = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-ElevationTo(way, bow.FullSpeed), 0, -side * LeanRaised);
+        var aim = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-ElevationTo(way, bow.FullSpeed), 0, -side * raised);
         return new Pose(place, aim * arrow.Inverted * held.Inverted);
     }
 

@@ -95,7 +95,7 @@ public sealed class BodyTests : PhysicsTest
     [Fact]
     public void ABouncyBallComesBackUp()
     {
-        Floor().Material = new SurfaceMaterial { Bounce = 0.8f, BounceMix = SurfaceMix.Greatest };
+        Floor().Material = new SurfaceMaterial { Bounce = 0.8f };
         var ball = Ball(Vector3.Up * 2.5f);
         RunUntil(() => ball.Velocity.Y > 0.1f);
         Assert.InRange(ball.Velocity.Y, 4.4f, 5.4f);

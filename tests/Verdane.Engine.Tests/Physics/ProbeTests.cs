@@ -25,9 +25,9 @@ public sealed class ProbeTests : PhysicsTest
 
         Assert.True(Probe.CastRay(above, down, out var ray));
         Assert.True(Probe.CastSphere(above, 0.5f, down, out var sphere));
-        Assert.True(Probe.CastBox(above, new Vector3(0.25f), Quaternion.Identity, down, out var box));
-        Assert.True(Probe.CastCapsule(above, above + Vector3.Down, 0.5f, down, out var capsule));
-        Assert.All([(ray, 49), (sphere, 48.5f), (box, 48.75f), (capsule, 47.5f)], ((CastHit Hit, float Distance) cast) =>
+        var boxes = new CastHit[1];
+        Assert.Equal(1, Probe.CastBoxAll(above, new Vector3(0.25f), Quaternion.Identity, down, boxes));
+        Assert.All([(ray, 49), (sphere, 48.5f), (boxes[0], 48.75f)], ((CastHit Hit, float Distance) cast) =>
         {
             Assert.Same(collider, cast.Hit.Collider);
             Assert.Equal(cast.Distance, cast.Hit.Distance, 0.005f);

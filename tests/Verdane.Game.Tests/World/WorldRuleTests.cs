@@ -96,8 +96,8 @@ public sealed class WorldRuleTests : CombatTest
     [Theory]
     [InlineData(4, true)]
     [InlineData(6, false)]
-    [InlineData(18, false)]
-    [InlineData(20, true)]
+    [InlineData(17, false)]
+    [InlineData(18, true)]
     public void WhoeverSetsOutTooLateToBeBackByNightIsWarned(float hour, bool isLate) =>
         Assert.Equal(isLate, new WorldCycle { currentTime = hour, nightStartTime = 21, nightEndTime = 5 }.IsLate);
 

@@ -43,42 +43,49 @@ internal static class GameProcess
 
     private static void Play(GameOrder order, LogRecorder log)
     {
-        using var warmStart = order.Setup.Windowed
-            ? new WarmStart(Path.Combine(Scenario.DataFolder(order.Folder, order.Peer), "cache"))
-            : null;
-        using var host = new EngineHost(new HostOptions(Scenario.DataFolder(order.Folder, order.Peer))
+        var setup = order.Setup;
+        var dataFolder = Scenario.DataFolder(order.Folder, order.Peer);
+        using var warmStart = setup.Windowed ? new WarmStart(Path.Combine(dataFolder, "cache")) : null;
+        using var host = new EngineHost(new HostOptions(dataFolder)
         {
             CacheFolder = CacheFolder,
-            IsDevelopmentBuild = order.Setup.IsDevelopmentBuild,
+            IsDevelopmentBuild = setup.IsDevelopmentBuild,
             VirtualClock = !order.RealTime,
-            Seed = order.Setup.Seed + order.Peer,
-            LanguageTag = order.Setup.LanguageTag,
+            Seed = setup.Seed + order.Peer,
+            LanguageTag = setup.LanguageTag,
         });
-        using var window = order.Setup.Windowed || ScreenshotFolder is not null
-            ? new GameWindow("Verdane", order.Setup.Width, order.Setup.Height)
-            : null;
-        Display.Size = new Vector2(order.Setup.Width, order.Setup.Height);
+        using var window = setup.Windowed || ScreenshotFolder is not null ? new GameWindow("Verdane", setup.Width, setup.Height) : null;
         var relay = RelayAddress.Loopback(order.RelayPort);
-        using var line = order.Setup.HasBadLine ? new BadLine(relay) { Loss = 0.05, DelayMs = 50 } : null;
-        RegionalRelease.IsChinese = order.Setup.IsChineseRelease;
+        using var line = setup.HasBadLine ? new BadLine(relay) { Loss = 0.05, DelayMs = 50 } : null;
         NetSettings.Relay = line?.Address ?? relay;
+        Configure(setup);
         var game = new PlayedGame(order, host, log) { Window = window, Line = line, ScreenshotFolder = ScreenshotFolder };
-
-        if (!order.Setup.HasTutorial && !File.Exists(Launch.RemoteConfigPath))
-            File.WriteAllText(Launch.RemoteConfigPath, """{ "TutorialState": false }""");
-
-        if (order.Setup.Build == BuildKind.Vr)
-            XrSession.Available = new SimulatedHeadset();
-
-        DevelopmentKit.Install(new DevelopmentSetup());
         var script = Task.CompletedTask;
         host.Run(() =>
         {
-            if (order.Setup.Build is { } build)
-                GameBuilds.Boot(build, order.Setup.Start);
+            if (setup.Build is { } build)
+                GameBuilds.Boot(build, setup.Start);
             script = order.ResolveScript()(game);
         });
+        Follow(script, game, order);
+        host.Dispose();
+        FailOnErrors(game);
+    }
 
+    private static void Configure(GameSetup setup)
+    {
+        Display.Size = new Vector2(setup.Width, setup.Height);
+        RegionalRelease.IsChinese = setup.IsChineseRelease;
+        if (!setup.HasTutorial && !File.Exists(Launch.RemoteConfigPath))
+            File.WriteAllText(Launch.RemoteConfigPath, """{ "TutorialState": false }""");
+        if (setup.Build == BuildKind.Vr)
+            XrSession.Available = new SimulatedHeadset();
+        DevelopmentKit.Install(new DevelopmentSetup());
+    }
+
+    /// <summary>Runs the game until the script is over.</summary>
+    private static void Follow(Task script, PlayedGame game, GameOrder order)
+    {
         var frameClock = Stopwatch.StartNew();
         while (!script.IsCompleted && !App.IsQuitting)
         {
@@ -98,8 +105,6 @@ internal static class GameProcess
         script.GetAwaiter().GetResult();
         if (game.AwaitsScreenshots)
             game.Step(FrameLength);
-        host.Dispose();
-        FailOnErrors(game);
     }
 
     private static float WaitForFrame(Stopwatch clock)

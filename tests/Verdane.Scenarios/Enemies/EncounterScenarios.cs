@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Scenarios.EnemySteps;
 
 namespace Verdane.Scenarios;
@@ -88,7 +89,7 @@ public class EncounterScenarios
     });
 
     [Fact]
-    public Task SpittersKeepAwayAndDeerFlee() => Scenario.Run(async game =>
+    public Task SpittersKeepAwayAndDeerFleeAndNobodyTurnsRoundToShootThem() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
         await game.EnterArena();
@@ -100,6 +101,14 @@ public class EncounterScenarios
         await game.Seconds(0.4f);
         game.Screenshot("acid");
         await game.Frames();
+
+        spitter.DestroyYourself();
+        deer = Summon(EnemyTemplates.Deer, game.Position + new Vector3(0, 0, 6));
+        var aim = game.Player.GetInChildren<PlayerAutoTargettingController>()!;
+        game.Player.RotateTo(Quaternion.FromYaw(180));
+        Assert.Null(aim.GetClosestEnemy(isRange: true));
+        game.Player.RotateTo(Quaternion.Identity);
+        Assert.Equal(deer.Transform, aim.GetClosestEnemy(isRange: true));
     });
 
     [Fact]

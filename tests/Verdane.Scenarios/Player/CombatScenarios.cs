@@ -45,78 +45,80 @@ public class CombatScenarios
     });
 
     [Fact]
-    public Task AKillInPvpPaysTheKillerAndStartsTheVictimOver() => Scenario.Run(
-        async game =>
-        {
-            await game.MeetInRoom(pvp: true);
-            Assert.Equal(60, BackpackController.Instance.GetAmountOfItem(GameItems.PistolAmmo.Id));
-            var victim = game.Other;
-            await EnterSafeArea(game);
-            await game.TeleportToOpenGround();
-            await EarnSkillPoint(game);
+    public Task AKillInPvpPaysTheKillerAndStartsTheVictimOver() => Scenario.Run(KillARival, FallToARival);
 
-            var points = game.Character.Skills.AvailablePoints;
-            await game.Hear("exposed");
-            Assert.True((await game.TakeInHand(GameItems.Knife)).ItemUsageCount > 0);
-            await game.TeleportBeside(victim.Transform.Position);
-            game.Player.Health.IsImmortal = true;
-            var unhurt = victim.Health.Hp;
-            await game.Hold(Key.K, until: () => victim.Health.Hp < unhurt);
+    private static async Task KillARival(PlayedGame game)
+    {
+        await game.MeetInRoom(pvp: true);
+        Assert.Equal(60, BackpackController.Instance.GetAmountOfItem(GameItems.PistolAmmo.Id));
+        var victim = game.Other;
+        await EnterSafeArea(game);
+        await game.TeleportToOpenGround();
+        await EarnSkillPoint(game);
 
-            var pistol = await game.DrawPistol();
-            var rounds = pistol.ItemUsageCount;
-            GameItems.Pistol.GiveRounds(RarityType.Common, 12);
-            Assert.Equal(rounds + 12, pistol.ItemUsageCount);
-            await game.TeleportBeside(victim.Transform.Position, 5);
-            await game.Hold(Key.K, until: () => game.Hears(ImpactSounds.BodyHitMark, ImpactSounds.HeadHitMark));
-            await game.Kill(victim.Health);
-            await game.Until(() => PVPKillsCounter.Instance.PlayersKillStreak == 1);
-            var hitsInTheAir = 0;
-            pistol.OnBulletHit += (hit, _, _) => hitsInTheAir += hit.Collider.Object.CompareTag(GameTags.Player) ? 1 : 0;
-            var killed = Time.Now;
-            await game.Hold(Key.K, until: () => Time.Now > killed + 1.5f);
-            Assert.Equal(0, hitsInTheAir);
-            Assert.True(game.Character.Skills.AvailablePoints > points);
-            game.Screenshot("pvp-kill");
-            Assert.Null(Stage.Find<TutorialOverlay>());
-            await game.Frames();
-            await game.Until(
-                () => Stage.FindAll<NetworkedStorageItemsController>().Any(bag => bag.Object.Template == StorageTemplates.PlayerBag));
-            await game.Until(() => victim.IsAlive, timeout: 60);
-            await game.Until(() => victim.GetInChildren<MotionPlayer>()!.Status().State.Name == "GetUp", timeout: 5);
-            await game.Until(() => game.DistanceTo(victim) >= 50);
-            game.Tell("seen");
-        },
-        async game =>
-        {
-            await game.MeetInRoom(pvp: true);
-            var fallen = game.Character;
-            BackpackController.Instance.AddItem(GameItems.Scrap.Id, 3);
-            fallen.Skills.IncreaseAvailablePoints(8);
-            await EnterSafeArea(game);
-            await game.TeleportTo(Places.Shore.Arrival.Position);
-            await game.Until(() => !game.Player.Health.IsImmortal);
-            game.Tell("exposed");
+        var points = game.Character.Skills.AvailablePoints;
+        await game.Hear("exposed");
+        Assert.True((await game.TakeInHand(GameItems.Knife)).ItemUsageCount > 0);
+        await game.TeleportBeside(victim.Transform.Position);
+        game.Player.Health.IsImmortal = true;
+        var unhurt = victim.Health.Hp;
+        await game.Hold(Key.K, until: () => victim.Health.Hp < unhurt);
 
-            await game.Until(() => game.Hears(SurvivorSounds.GetHit), timeout: 120);
-            await game.Until(() => game.Character != fallen, timeout: 120);
-            var saves = UserSaveManager.CurrentUserSave.SaveIteration;
-            await game.Until(() => UserSaveManager.CurrentUserSave.SaveIteration > saves, timeout: 5);
-            await game.Until(() => game.Player.IsAlive && game.Player.Inventory.IsHoldingWeapon, timeout: 60);
-            Assert.Equal(0, BackpackController.Instance.GetAmountOfItem(GameItems.Scrap.Id));
-            Assert.Empty(GameRecipes.Pvp.Except(PlayerCraftingRecipesManager.Instance.UnlockedRecipes));
-            Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
-            await game.UntilShown($"0/{PvpSkillsManager.ZombiesToKillForSkillPoint}");
+        var pistol = await game.DrawPistol();
+        var rounds = pistol.ItemUsageCount;
+        GameItems.Pistol.GiveRounds(RarityType.Common, 12);
+        Assert.Equal(rounds + 12, pistol.ItemUsageCount);
+        await game.TeleportBeside(victim.Transform.Position, 5);
+        await game.Hold(Key.K, until: () => game.Hears(ImpactSounds.BodyHitMark, ImpactSounds.HeadHitMark));
+        await game.Kill(victim.Health);
+        await game.Until(() => PVPKillsCounter.Instance.PlayersKillStreak == 1);
+        var hitsInTheAir = 0;
+        pistol.OnBulletHit += (hit, _, _) => hitsInTheAir += hit.Collider.Object.CompareTag(GameTags.Player) ? 1 : 0;
+        var killed = Time.Now;
+        await game.Hold(Key.K, until: () => Time.Now > killed + 1.5f);
+        Assert.Equal(0, hitsInTheAir);
+        Assert.True(game.Character.Skills.AvailablePoints > points);
+        game.Screenshot("pvp-kill");
+        Assert.Null(Stage.Find<TutorialOverlay>());
+        await game.Frames();
+        await game.Until(
+            () => Stage.FindAll<NetworkedStorageItemsController>().Any(bag => bag.Object.Template == StorageTemplates.PlayerBag));
+        await game.Until(() => victim.IsAlive, timeout: 60);
+        await game.Until(() => victim.GetInChildren<MotionPlayer>()!.Status().State.Name == "GetUp", timeout: 5);
+        await game.Until(() => game.DistanceTo(victim) >= 50);
+        game.Tell("seen");
+    }
 
-            new ExpReward { amount = 60 }.GiveReward(default, RewardModifiers.None);
-            Assert.StartsWith($"{game.Character.Experience}/", Stage.Find<PlayerStatusUI>()!.expText!.Text);
-            Assert.Equal(2, PlayerCustomPropertiesController.GetLocalProperties().Level);
-            await game.Hear("seen");
+    private static async Task FallToARival(PlayedGame game)
+    {
+        await game.MeetInRoom(pvp: true);
+        var fallen = game.Character;
+        BackpackController.Instance.AddItem(GameItems.Scrap.Id, 3);
+        fallen.Skills.IncreaseAvailablePoints(8);
+        await EnterSafeArea(game);
+        await game.TeleportTo(Places.Shore.Arrival.Position);
+        await game.Until(() => !game.Player.Health.IsImmortal);
+        game.Tell("exposed");
 
-            LobbyManager.Instance.LeaveSession();
-            await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
-            Assert.Equal(CharacterSaveType.Story, game.Character.SaveType);
-        });
+        await game.Until(() => game.Hears(SurvivorSounds.GetHit), timeout: 120);
+        await game.Until(() => game.Character != fallen, timeout: 120);
+        var saves = UserSaveManager.CurrentUserSave.SaveIteration;
+        await game.Until(() => UserSaveManager.CurrentUserSave.SaveIteration > saves, timeout: 5);
+        await game.Until(() => game.Player.IsAlive && game.Player.Inventory.IsHoldingWeapon, timeout: 60);
+        Assert.Equal(0, BackpackController.Instance.GetAmountOfItem(GameItems.Scrap.Id));
+        Assert.Empty(GameRecipes.Pvp.Except(PlayerCraftingRecipesManager.Instance.UnlockedRecipes));
+        Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
+        await game.UntilShown($"0/{PvpSkillsManager.ZombiesToKillForSkillPoint}");
+
+        new ExpReward { amount = 60 }.GiveReward(default, RewardModifiers.None);
+        Assert.StartsWith($"{game.Character.Experience}/", Stage.Find<PlayerStatusUI>()!.expText!.Text);
+        Assert.Equal(2, PlayerCustomPropertiesController.GetLocalProperties().Level);
+        await game.Hear("seen");
+
+        LobbyManager.Instance.LeaveSession();
+        await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
+        Assert.Equal(CharacterSaveType.Story, game.Character.SaveType);
+    }
 
     /// <summary>Kills as many of the dead as it takes, which is more the more skills one has. Animals do not count.</summary>
     private static async Task EarnSkillPoint(PlayedGame game)

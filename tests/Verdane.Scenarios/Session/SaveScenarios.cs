@@ -4,6 +4,8 @@ public class SaveScenarios
 {
     private const int PowerCuts = 6;
 
+    private static Location FuelStop => Stage.FindAll<DynamicLocation>(includeInactive: true).Single();
+
     private static LocalSaveProvider Files => GlobalSettings.applicationSettings.SaveProviders.OfType<LocalSaveProvider>().Single();
 
     [Fact]
@@ -23,6 +25,9 @@ public class SaveScenarios
             await game.PlaySolo();
             Assert.InRange(game.Character.WorldCycleTime, 7, 7.5f);
             game.Character.CurrencyBasic = 777;
+            await game.TeleportBeside(FuelStop.Transform.Position, distance: 6);
+            await game.Until(() => FuelStop.IsAccessible, timeout: 2);
+            await game.TeleportTo(Places.Camp.Arrival.Position);
             UserSaveManager.CurrentUserSave.SerializationVersion++;
             var unknownWeapon = new ItemSaveData(int.MaxValue);
             game.Character.InventorySave.usableItems.Add(unknownWeapon);
@@ -48,6 +53,7 @@ public class SaveScenarios
             await game.Click("OK");
             await game.PlaySolo();
             Assert.Equal(777, game.Character.CurrencyBasic);
+            Assert.True(FuelStop.IsAccessible);
             Assert.InRange(game.Character.WorldCycleTime, 0, 24);
             Assert.InRange(game.Position.Y, -1, 100);
             Assert.True(DataIO.FileExists("localSave_Corrupted", ".trs"));

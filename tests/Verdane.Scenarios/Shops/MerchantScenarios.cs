@@ -123,6 +123,14 @@ public class MerchantScenarios
         game.Give((GameItems.Scrap, 10), (GameItems.ShotgunSchematic, 1), (GameItems.Pistol, 1));
         PlayerSaveController.RemoveUsableItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Knife.Id)!.Pointer);
         await game.VisitStall(InteractableWindowType.WeaponShop);
+        await BuyWeapons(game, gun);
+        await UpgradeWeapon(game, gun);
+        await SellWeapon(game, gun);
+        await game.Click("WeaponShop/Close");
+    }
+
+    private static async Task BuyWeapons(PlayedGame game, Item gun)
+    {
         var buying = Stage.Find<WeaponShopBuyView>()!;
         var details = buying.itemsDescription;
         await game.Pick(buying.itemListContainter, GameItems.Knife.GetIcon());
@@ -154,7 +162,10 @@ public class MerchantScenarios
         Assert.Equal(details.ammoTextValue.Number(), gun.OwnedRounds(owned.Rarity));
         await game.UntilSaid(Refusals.AmmoFull);
         await game.CheckScreen("weapons-ammo");
+    }
 
+    private static async Task UpgradeWeapon(PlayedGame game, Item gun)
+    {
         await game.Click("Shop_UpgradeTab");
         var upgrading = Stage.Find<WeaponShopUpgradeView>()!;
         var bench = upgrading.weaponUpgradeViewController;
@@ -166,8 +177,12 @@ public class MerchantScenarios
             await game.Pay(bench.levelUpView.costDisplayer, bench.levelUpView.upgradeButton);
         await game.CheckScreen("weapons-rank");
         await game.Pay(bench.rankUpView.costDisplayer, bench.rankUpView.upgradeButton);
+        var owned = PlayerSaveController.GetFirstItemSaveDataById(gun.Id)!;
         Assert.Equal((1, 0, 0), (owned.Rank, owned.Lvl, game.CountOf(GameItems.ShotgunSchematic)));
+    }
 
+    private static async Task SellWeapon(PlayedGame game, Item gun)
+    {
         game.Give((GameItems.Stone, game.Backpack.BackpackCapacity));
         await game.Click("Shop_SellTab");
         var selling = Stage.Find<WeaponShopSellView>()!;
@@ -182,7 +197,6 @@ public class MerchantScenarios
         await game.Click("Popup_Sell");
         Assert.Equal((gold, scrap, false),
             (game.Character.CurrencyBasic, game.CountOf(GameItems.Scrap), PlayerSaveController.HasUsableItem(gun.Id)));
-        await game.Click("WeaponShop/Close");
     }
 
     private static async Task BuyACoat(PlayedGame game)

@@ -8,70 +8,9 @@ public class WeaponScenarios
     public Task GunsHitTheMarkedTargetAndReload() => Scenario.Run(async game =>
     {
         await ReachOpenGround(game);
-        var pistol = await game.DrawPistol();
-
-        // In the fight a click shoots, and opens nothing that the pointer happens to rest on.
-        await game.Hover("OpenMap");
-        var marker = game.Player.GetInChildren<TopDownTargetMarker>()!;
-        var wall = new SceneObject("Wall").At(game.Position + Vector3.Left * 1.5f).OnLayer(LayerType.WorldCollision);
-        wall.Add(new BoxCollider { Size = new(0.3f, 6, 6) });
-        var behind = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Left * 3);
-        await game.Seconds(0.2f);
-        game.Screenshot("behind-a-wall");
-        Assert.Null(marker.Target);
-        var ahead = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 10);
-        await game.Until(() => marker.Target == ahead.Transform);
-
-        // However short the press, the gun is up when it fires.
-        var muzzle = 0f;
-        pistol.OnShoot += _ => muzzle = pistol.FirePoint.Position.Y - game.Position.Y;
-        await game.Press(Key.K);
-        await game.Until(() => muzzle > 0, timeout: 1);
-        Assert.InRange(muzzle, 1.2f, 1.7f);
-
-        // It still lies where it came up, beside its root.
-        await game.Until(() => ahead.Hp < ahead.MaxHp, timeout: 0.5f);
-        Assert.True(ahead.Require<Enemy>().IsIn<RiseState>());
-        var left = ahead.Hp;
-        wall.Destroy();
-        await game.Until(() => marker.Target == behind.Transform);
-
-        await game.Hold(Key.K, until: () => behind.Hp < behind.MaxHp);
-        game.Screenshot("pistol");
-        Assert.True(ahead.Hp >= left);
-        await game.Kill(behind);
-        await game.Press(Key.R);
-        await game.Seconds(0.6f);
-        game.Screenshot("reloading");
-        await game.Until(() => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag);
-        await game.UntilShown($"{pistol.BulletsInMag}/{pistol.Ammo}");
-
-        BackpackController.Instance.AddItem(GameItems.RifleAmmo, 90);
-        var rifle = (FirearmBehavior)await game.TakeInHand(GameItems.AssaultRifle);
-        await game.Until(() => rifle.BulletsInMag > 0);
-        Inputs.Mouse.Right.Write(true);
-        await game.Seconds(0.6f);
-        game.Screenshot("rifle");
-        var grip = rifle.Require<TopDownItemGrabPoints>().LeftHandPoint!;
-        Assert.InRange(Vector3.Distance(game.Player.ModelData.HandDataLeft.handTransform.Position, grip.Position), 0, 0.12f);
-        await game.Hold(Inputs.Mouse.Left, true, until: () => !ahead.IsAlive);
-
-        Inputs.Mouse.Right.Write(false);
-
-        // A gun that is of no more use brings up one that is.
-        var ready = Stage.Find<ReadyWeaponHint>()!.icon;
-        Assert.Null(ready.Sprite);
-        BackpackController.Instance.RemoveItem(GameItems.RifleAmmo, BackpackController.Instance.GetAmountOfItem(GameItems.RifleAmmo.Id));
-        await game.Hold(Key.K, until: () => rifle.BulletsInMag == 0);
-        await game.Until(() => ready.Sprite == GameItems.Pistol.GetIcon(), timeout: 1);
-        await game.Seconds(0.5f);
-        game.Screenshot("out-of-rounds");
-        await game.Press(GamepadButton.LeftShoulder);
-        game.Pad.RightStick.Write(-Vector2.UnitY);
-        await game.Seconds(0.3f);
-        game.Pad.RightStick.Write(default);
-        await game.Press(GamepadButton.LeftShoulder);
-        await game.Until(() => !game.Player.Inventory.IsHoldingAnything, timeout: 3);
+        var survivor = await ShootPastAWall(game);
+        var rifle = await KillWithARifle(game, survivor);
+        await EmptyAndChange(game, rifle);
     });
 
     [Fact]
@@ -210,6 +149,82 @@ public class WeaponScenarios
             thrown => thrown.IsThrown && (thrown.Transform.Position - game.Position).Z > 2.5f), timeout: 2);
         await game.Until(() => game.Player.Inventory.DominantHandItem is FirearmBehavior, timeout: 3, "the last gun follows the last grenade");
     });
+
+    /// <summary>Leaves the one behind the wall dead, and gives the other.</summary>
+    private static async Task<EnemyStats> ShootPastAWall(PlayedGame game)
+    {
+        var pistol = await game.DrawPistol();
+
+        // In the fight a click shoots, and opens nothing that the pointer happens to rest on.
+        await game.Hover("OpenMap");
+        var marker = game.Player.GetInChildren<TopDownTargetMarker>()!;
+        var wall = new SceneObject("Wall").At(game.Position + Vector3.Left * 1.5f).OnLayer(LayerType.WorldCollision);
+        wall.Add(new BoxCollider { Size = new(0.3f, 6, 6) });
+        var behind = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Left * 3);
+        await game.Seconds(0.2f);
+        game.Screenshot("behind-a-wall");
+        Assert.Null(marker.Target);
+        var ahead = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 10);
+        await game.Until(() => marker.Target == ahead.Transform);
+
+        // However short the press, the gun is up when it fires.
+        var muzzle = 0f;
+        pistol.OnShoot += _ => muzzle = pistol.FirePoint.Position.Y - game.Position.Y;
+        await game.Press(Key.K);
+        await game.Until(() => muzzle > 0, timeout: 1);
+        Assert.InRange(muzzle, 1.2f, 1.7f);
+
+        // It still lies where it came up, beside its root.
+        await game.Until(() => ahead.Hp < ahead.MaxHp, timeout: 0.5f);
+        Assert.True(ahead.Require<Enemy>().IsIn<RiseState>());
+        var left = ahead.Hp;
+        wall.Destroy();
+        await game.Until(() => marker.Target == behind.Transform);
+
+        await game.Hold(Key.K, until: () => behind.Hp < behind.MaxHp);
+        game.Screenshot("pistol");
+        Assert.True(ahead.Hp >= left);
+        await game.Kill(behind);
+        await game.Press(Key.R);
+        await game.Seconds(0.6f);
+        game.Screenshot("reloading");
+        await game.Until(() => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag);
+        await game.UntilShown($"{pistol.BulletsInMag}/{pistol.Ammo}");
+        return ahead;
+    }
+
+    private static async Task<FirearmBehavior> KillWithARifle(PlayedGame game, EnemyStats target)
+    {
+        BackpackController.Instance.AddItem(GameItems.RifleAmmo, 90);
+        var rifle = (FirearmBehavior)await game.TakeInHand(GameItems.AssaultRifle);
+        await game.Until(() => rifle.BulletsInMag > 0);
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(0.6f);
+        game.Screenshot("rifle");
+        var grip = rifle.Require<TopDownItemGrabPoints>().LeftHandPoint!;
+        Assert.InRange(Vector3.Distance(game.Player.ModelData.HandDataLeft.handTransform.Position, grip.Position), 0, 0.12f);
+        await game.Hold(Inputs.Mouse.Left, true, until: () => !target.IsAlive);
+        Inputs.Mouse.Right.Write(false);
+        return rifle;
+    }
+
+    /// <summary>A gun that is of no more use brings up one that is.</summary>
+    private static async Task EmptyAndChange(PlayedGame game, FirearmBehavior rifle)
+    {
+        var ready = Stage.Find<ReadyWeaponHint>()!.icon;
+        Assert.Null(ready.Sprite);
+        BackpackController.Instance.RemoveItem(GameItems.RifleAmmo, BackpackController.Instance.GetAmountOfItem(GameItems.RifleAmmo.Id));
+        await game.Hold(Key.K, until: () => rifle.BulletsInMag == 0);
+        await game.Until(() => ready.Sprite == GameItems.Pistol.GetIcon(), timeout: 1);
+        await game.Seconds(0.5f);
+        game.Screenshot("out-of-rounds");
+        await game.Press(GamepadButton.LeftShoulder);
+        game.Pad.RightStick.Write(-Vector2.UnitY);
+        await game.Seconds(0.3f);
+        game.Pad.RightStick.Write(default);
+        await game.Press(GamepadButton.LeftShoulder);
+        await game.Until(() => !game.Player.Inventory.IsHoldingAnything, timeout: 3);
+    }
 
     private static async Task ReachOpenGround(PlayedGame game)
     {

@@ -26,9 +26,17 @@ public class ComfortScenarios
     public Task APlayerTiresBleedsAndSeesTheirOwnGear() => Scenario.Run(Alone, async game =>
     {
         await game.EnterYard();
-        var stamina = game.Player.PlayerStaminaController;
-        var walk = PLMManager.Current!.PlayerController!;
+        await RunWithEmptyAndFullHands(game);
+        await LeaveTheGameForAMoment(game);
+        await BleedAndBurn(game);
+        await HangUntilTired(game);
+        await SeeBeltAndWatchByDayAndNight(game);
+        await DieAndLeaveTheGameForAMoment(game);
+    });
 
+    private static async Task RunWithEmptyAndFullHands(PlayedGame game)
+    {
+        var stamina = game.Player.PlayerStaminaController;
         var steps = new StepCounter(game.Player);
         stamina.FullyRestore();
         await game.Hold([Key.W, Key.LeftShift], until: steps.Heard(6), timeout: 3.2f);
@@ -38,10 +46,13 @@ public class ComfortScenarios
         Inputs.Keyboard.Press(Key.W);
         Inputs.Keyboard.Press(Key.LeftShift);
         await game.Seconds(0.5f);
-        Assert.False(walk.Sprinting);
+        Assert.False(PLMManager.Current!.PlayerController!.Sprinting);
         Inputs.Keyboard.Release(Key.W);
         Inputs.Keyboard.Release(Key.LeftShift);
+    }
 
+    private static async Task LeaveTheGameForAMoment(PlayedGame game)
+    {
         var focus = game.Player.GetInChildren<PlayerOnFocusLostHandler>()!;
         focus.HandleFocus(false);
         await game.Seconds(0.3f);
@@ -49,7 +60,10 @@ public class ComfortScenarios
         focus.HandleFocus(true);
         await game.Seconds(0.7f);
         Assert.Equal(GameItems.AssaultRifle.Id, game.RightHand.Held?.Get<ItemBehavior>()?.ItemId);
+    }
 
+    private static async Task BleedAndBurn(PlayedGame game)
+    {
         game.Player.Health.GiveDamage(new DamageInfo { damage = 20, damageType = DamageType.Slashing });
         await game.Seconds(0.2f);
         game.Screenshot("vr-hit");
@@ -60,7 +74,10 @@ public class ComfortScenarios
         await game.Seconds(1.5f);
         game.Screenshot("vr-dying");
         await game.Frames(2);
+    }
 
+    private static async Task HangUntilTired(PlayedGame game)
+    {
         PlayerAbilitiesManager.Instance.SetAbility(PlayerAbilityType.Climbing, true);
         var rungs = Stage.FindAll<PLMClimbable>().Where(hold => hold.Object.Name == "Rung").OrderBy(hold => hold.Transform.Position.Y).ToList();
         await game.StandBefore(rungs[0].Transform.Position);
@@ -68,9 +85,12 @@ public class ComfortScenarios
         Assert.Null(game.Player.Inventory.DominantHandItem);
         await game.Seconds(0.5f);
         game.Screenshot("vr-hanging");
-        stamina.Deplete();
+        game.Player.PlayerStaminaController.Deplete();
         await game.Until(() => game.LeftHand.Held is null, timeout: 1);
+    }
 
+    private static async Task SeeBeltAndWatchByDayAndNight(PlayedGame game)
+    {
         foreach (var (hour, name) in new[] { (14f, "day"), (23f, "night") })
         {
             GameManager.Instance.WorldCycle.CurrentTime = hour;
@@ -84,14 +104,18 @@ public class ComfortScenarios
             await game.Frames(2);
             Inputs.Keyboard.Release(Key.Digit0);
         }
+    }
 
+    private static async Task DieAndLeaveTheGameForAMoment(PlayedGame game)
+    {
         await game.TakeInHand(GameItems.AssaultRifle);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing });
+        var focus = game.Player.GetInChildren<PlayerOnFocusLostHandler>()!;
         focus.HandleFocus(false);
         focus.HandleFocus(true);
         await game.Seconds(0.7f);
         Assert.Null(game.RightHand.Held);
-    });
+    }
 
     private static async Task WalkWithANarrowedView(PlayedGame game)
     {

@@ -8,6 +8,7 @@ public class HolsterScenarios
     private const int LeftHip = 0;
     private const int RightHip = 1;
     private const int LeftShoulder = 2;
+    private const int RightShoulder = 3;
     private const int Back = 4;
 
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
@@ -133,6 +134,15 @@ public class HolsterScenarios
             Assert.Null(game.Player.Inventory.GetEquippedItem(item.Id));
             Assert.Equal(pointer, PlayerSaveController.GetPointerFromEquipmentSlot(Back + place));
         }
+
+        // The backpack lets a player hang anything anywhere, so it has to go back there.
+        var bandage = PlayerSaveController.GetPointerFromEquipmentSlot(Back + 2);
+        PlayerSaveController.UnlockEquipmentSlot(RightShoulder);
+        PlayerSaveController.TrySetItemToEquipmentSlot(RightShoulder, bandage);
+        await game.RightHand.UseHolster(RightShoulder);
+        await game.RightHand.UseHolster(RightShoulder);
+        Assert.Null(game.RightHand.Held);
+        PlayerSaveController.TrySetItemToEquipmentSlot(Back + 2, bandage);
     }
 
     /// <summary>A bandage that goes back to the belt while it still works is used up there, and the next one hangs in its place.</summary>

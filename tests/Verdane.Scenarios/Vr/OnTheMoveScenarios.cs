@@ -31,9 +31,6 @@ public class OnTheMoveScenarios
     {
         await game.PlayInPeace();
         var center = game.Position;
-        Action<PlayedGame>? step = null;
-        game.FrameEnded += _ => step?.Invoke(game);
-
         (Item Item, Func<ItemBehavior, Task> Act)[] acts =
         [
             (GameItems.PumpShotgun, item => LoadAndFire(game, item)),
@@ -51,27 +48,15 @@ public class OnTheMoveScenarios
                 await game.LookAt(() => game.Position + new Vector3(20, 1.4f, 0));
                 game.Headset.Head.LookAt(null);
                 var held = await TakeNew(game, item);
-                step = gait.Step;
-                try
-                {
-                    await act(held);
-                }
-                catch (TimeoutException late)
-                {
-                    throw new TimeoutException($"{item}, {gait.Name}: {late.Message}");
-                }
-
-                step = null;
+                await WhileMoving(game, gait.Step, () => act(held), $"{item}, {gait.Name}");
                 Array.ForEach(Feet, Inputs.Keyboard.Release);
                 await game.Until(() => !game.Headset.Left.IsBusy && !game.Headset.Right.IsBusy, timeout: 5);
             }
         }
 
         // As fast as somebody turns who hears steps behind them.
-        var lastBow = await TakeNew(game, GameItems.HuntingBow);
-        step = static game => game.Headset.Head.Turn(new Vector2(450 * Time.UnscaledDelta, 0));
-        await ShootFromQuiver(game, lastBow);
-        step = null;
+        var bow = await TakeNew(game, GameItems.HuntingBow);
+        await WhileMoving(game, static game => game.Headset.Head.Turn(new Vector2(450 * Time.UnscaledDelta, 0)), () => ShootFromQuiver(game, bow));
         await ShootBetweenTwoShells(game);
 
         // A frame that lasts as long as a whole throw must not carry the hand past it.
@@ -79,7 +64,28 @@ public class OnTheMoveScenarios
         await TakeNew(game, GameItems.Snowball);
         GameProcess.FrameLength = 0.1f;
         await Throw(game);
+        await PumpInSlowFrames(game);
+    });
 
+    /// <summary>Has the player move in every frame until the hands are done.</summary>
+    private static async Task WhileMoving(PlayedGame game, Action<PlayedGame> step, Func<Task> act, string description = "turning")
+    {
+        Action<FrameCost> moveOn = _ => step(game);
+        game.FrameEnded += moveOn;
+        try
+        {
+            await act();
+        }
+        catch (TimeoutException late)
+        {
+            throw new TimeoutException($"{description}: {late.Message}");
+        }
+
+        game.FrameEnded -= moveOn;
+    }
+
+    private static async Task PumpInSlowFrames(PlayedGame game)
+    {
         // Between two slow frames a gun that is swung about can leave its pump half open.
         var shotgun = (await TakeNew(game, GameItems.PumpShotgun)).Require<PLMGunBase>();
         await game.Hold(Key.R, until: () => shotgun is { IsBulletChambered: true, Ammo.CurrentCount: > 3 }, timeout: 15);
@@ -87,21 +93,22 @@ public class OnTheMoveScenarios
         GameProcess.FrameLength = 0.125f;
         Inputs.Mouse.Right.Write(true);
         await game.Seconds(1);
-        step = static game => game.Headset.Head.Turn(new Vector2((IsEvenTurn ? 200 : -200) * Time.UnscaledDelta, 0));
-        for (var shot = 0; shot < 4; shot++)
+        await WhileMoving(game, static game => game.Headset.Head.Turn(new Vector2((IsEvenTurn ? 200 : -200) * Time.UnscaledDelta, 0)), async () =>
         {
-            await game.Press(Inputs.Mouse.Left);
-            await game.Until(() => !shotgun.IsBulletChambered, timeout: 2);
-            await game.Until(() => shotgun.IsBulletChambered, timeout: 4);
-        }
+            for (var shot = 0; shot < 4; shot++)
+            {
+                await game.Press(Inputs.Mouse.Left);
+                await game.Until(() => !shotgun.IsBulletChambered, timeout: 2);
+                await game.Until(() => shotgun.IsBulletChambered, timeout: 4);
+            }
+        });
 
         // A loaded one stays shut, and a hand that pulls at it all the same is soon free again.
-        step = null;
         Inputs.Mouse.Right.Write(false);
         await game.Until(() => !game.Headset.Left.IsBusy, timeout: 2);
         game.Headset.Left.Rack(shotgun.CockingHandle!);
         await game.Until(() => !game.Headset.Left.IsBusy, timeout: 5);
-    });
+    }
 
     /// <summary>A gun out of the box is empty.</summary>
     private static async Task<ItemBehavior> TakeNew(PlayedGame game, Item item)

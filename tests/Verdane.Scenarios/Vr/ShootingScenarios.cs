@@ -16,7 +16,35 @@ public class ShootingScenarios
         await game.Seconds(1);
         var pistol = (FirearmBehavior)game.Player.Inventory.DominantHandItem!;
         await game.Hold(Key.R, until: () => pistol.Require<PLMGunBase>().IsBulletChambered, timeout: 6);
+        await ShootFromAfar(game, pistol);
+        await ShootFromTheHip(game);
 
+        await Die(game);
+        await game.Seconds(2);
+        game.Screenshot("vr-dead");
+        await game.Until(() => game.Player.IsAlive, timeout: 60);
+        await game.Seconds(2);
+        game.Screenshot("vr-back");
+        await game.Frames();
+        Assert.Same(pistol, game.RightHand.Held?.Get<ItemBehavior>());
+        await AssertWalks(game);
+
+        // What was last drawn is given back, and not what comes first on the belt.
+        game.Give((GameItems.Machete, 1));
+        PlayerSaveController.TrySetItemToEquipmentSlot(LeftShoulder, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Machete.Id)!.Pointer);
+        await game.RightHand.UseHolster(0);
+        await game.RightHand.UseHolster(LeftShoulder);
+        await DieAndRespawnHere(game);
+        await AssertWalks(game);
+        Assert.Equal(GameItems.Machete, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
+
+        await HealInAFight(game);
+        await DieAndRespawnHere(game);
+        await TakeBandage(game);
+    });
+
+    private static async Task ShootFromAfar(PlayedGame game, FirearmBehavior pistol)
+    {
         var gold = game.Character.CurrencyBasic;
         var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 9);
         await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.2f);
@@ -37,9 +65,12 @@ public class ShootingScenarios
 
         Assert.NotEqual(pistol.WeaponStats.BulletsPerMag, pistol.BulletsInMag);
         await game.Hold(Key.R, until: () => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag + 1 && !game.Headset.Left.IsBusy, timeout: 6);
+    }
 
-        // Whoever stands right before the player is hit from the hip, even by one who looks at their brow.
-        zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 2, level: 12);
+    /// <summary>Whoever stands right before the player is hit, even by one who looks at their brow.</summary>
+    private static async Task ShootFromTheHip(PlayedGame game)
+    {
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 2, level: 12);
         var head = zombie.Require<ArmsLength>().parts[0];
         await game.LookAt(() => head.Position + Vector3.Up * 0.2f);
         await game.Seconds(1);
@@ -53,34 +84,14 @@ public class ShootingScenarios
 
         Assert.InRange(hits, 5, 6);
         zombie.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
+    }
 
-        await Die(game);
-        await game.Seconds(2);
-        game.Screenshot("vr-dead");
-        await game.Until(() => game.Player.IsAlive, timeout: 60);
-        await game.Seconds(2);
-        game.Screenshot("vr-back");
-        await game.Frames();
-        Assert.Same(pistol, game.RightHand.Held?.Get<ItemBehavior>());
-        await AssertWalks(game);
-
-        // What was last drawn is given back, and not what comes first on the belt.
-        game.Give((GameItems.Machete, 1));
-        PlayerSaveController.TrySetItemToEquipmentSlot(LeftShoulder, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Machete.Id)!.Pointer);
-        await game.RightHand.UseHolster(0);
-        await game.RightHand.UseHolster(LeftShoulder);
+    private static async Task DieAndRespawnHere(PlayedGame game)
+    {
         await Die(game);
         Stage.Find<DeathPanelController>(includeInactive: true)!.Respawn(here: true);
         await game.Until(() => game.Player.IsAlive);
-        await AssertWalks(game);
-        Assert.Equal(GameItems.Machete, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
-
-        await HealInAFight(game);
-        await Die(game);
-        Stage.Find<DeathPanelController>(includeInactive: true)!.Respawn(here: true);
-        await game.Until(() => game.Player.IsAlive);
-        await TakeBandage(game);
-    });
+    }
 
     /// <summary>Bodies that press close keep no hand from the mouth, and a bandage begins to help at once.</summary>
     private static async Task HealInAFight(PlayedGame game)

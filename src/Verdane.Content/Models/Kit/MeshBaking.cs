@@ -29,7 +29,7 @@ public static class MeshBaking
             Positions = [.. vertices.Select(vertex => vertex.Position)],
             Normals = [.. vertices.Select(vertex => vertex.Normal)],
             Colors = [.. vertices.Select(vertex => vertex.Color)],
-            Glow = vertices.Exists(vertex => vertex.Glow > 0) ? [.. vertices.Select(vertex => vertex.Glow)] : [],
+            Glow = vertices.Exists(vertex => vertex.Glow != 0) ? [.. vertices.Select(vertex => vertex.Glow)] : [],
             Skin = m.IsSkinned ? [.. vertices.Select(vertex => SkinOf(vertex.Bones))] : [],
             Indices = indices,
             ClearIndexCount = clear,

@@ -66,6 +66,16 @@ internal static class Nests
         root.AddRegional(
             new ChinaReleaseMeshSwitcher { meshesToChange = [new(nest.meshRenderer, Targets.BonelessNest.Mesh, Targets.Nest.Mesh)] });
 
+        nest.enemySpawner.Object.Add(new NestFireSynchronizer { nest = nest });
+        AddWriting(visual, nest);
+        var mark = visual.Child("Mark").At(0, 0.4f, 0);
+        FrontEnd.Current.Fittings.AddThrowTarget(mark, GameItems.Molotov);
+        nest.OnHealthChange += hp => mark.SetActive(hp == nest.MaxHp);
+        return nest;
+    }
+
+    private static void AddWriting(SceneObject visual, EnemyNestController nest)
+    {
         // High enough to leave room for a quest's pin, and low enough to be seen by whoever throws from the south.
         var writing = visual.Child("Writing").At(0, 3.2f, 0);
         FrontEnd.Current.Fittings.AddToWriting(writing, distance: 3.2f);
@@ -77,17 +87,9 @@ internal static class Nests
             minDistanceToAutoShow = 27,
             maxDistanceToHide = 30,
         });
-        var mark = visual.Child("Mark").At(0, 0.4f, 0);
-        FrontEnd.Current.Fittings.AddThrowTarget(mark, GameItems.Molotov);
-        nest.OnHealthChange += hp =>
-        {
-            ShowTitle();
-            mark.SetActive(hp == nest.MaxHp);
-        };
+        nest.OnHealthChange += _ => ShowTitle();
         nest.OnFriendsFireChange += ShowTitle;
-        nest.enemySpawner.Object.Add(new NestFireSynchronizer { nest = nest });
         AddBurnBar(writing.Child("Bar").At(0, 0.5f, 0), nest);
-        return nest;
 
         void ShowTitle() =>
             panel.TitleKey = nest.Hp < nest.MaxHp ? "EnemyTitle_BurningNest" : nest.IsFriendsFire ? FriendsTitle : UnlitTitle;

@@ -90,7 +90,22 @@ internal static class StandingPeople
             },
         });
 
-        var badge = root.Add(new NpcUIController
+        var badge = AddBadge(root, menu, talkStep);
+        if (person.Shop != InteractableWindowType.Unknown)
+            AddShop(root, person.Shop, menu, badge);
+        root.Add(new NpcSmallTalksController
+        {
+            npcInteractionsController = menu,
+            voiceLineDialoguesWithTypes =
+            [
+                .. Enum.GetValues<DialogueType>().SelectMany(type =>
+                    Takes(person, $"{type}").Select(key => new SmallTalkVoiceLineDialogues(person.Voices(key), person.Name, type))),
+            ],
+        });
+    }
+
+    private static NpcUIController AddBadge(SceneObject root, NpcInteractionsController menu, QuestStepController talkStep) =>
+        root.Add(new NpcUIController
         {
             npcInteractionsController = menu,
             npcTalkQuestStep = talkStep,
@@ -105,25 +120,14 @@ internal static class StandingPeople
             ],
         });
 
-        if (person.Shop != InteractableWindowType.Unknown)
+    private static void AddShop(SceneObject root, InteractableWindowType shop, NpcInteractionsController menu, NpcUIController badge)
+    {
+        menu.uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer
         {
-            menu.uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer
-            {
-                windowType = person.Shop, viewTransform = root.Child("Goods").At(0, 1.4f, 0).Transform,
-            });
-            badge.buttonsActions.Add(new(NpcInteractionType.Trade, menu.OnShopClick));
-            root.Child("Sign").Tagged(TagOf(person.Shop)).Add(new MapAgent());
-        }
-
-        root.Add(new NpcSmallTalksController
-        {
-            npcInteractionsController = menu,
-            voiceLineDialoguesWithTypes =
-            [
-                .. Enum.GetValues<DialogueType>().SelectMany(type =>
-                    Takes(person, $"{type}").Select(key => new SmallTalkVoiceLineDialogues(person.Voices(key), person.Name, type))),
-            ],
+            windowType = shop, viewTransform = root.Child("Goods").At(0, 1.4f, 0).Transform,
         });
+        badge.buttonsActions.Add(new(NpcInteractionType.Trade, menu.OnShopClick));
+        root.Child("Sign").Tagged(TagOf(shop)).Add(new MapAgent());
     }
 
     private static IEnumerable<string> Takes(Islander person, string kind) =>

@@ -19,6 +19,7 @@ internal static class Campfires
         FireEffects.Campfire(root.Child("Flames", CampProps.Campfire.Mark(PropMarks.Flame)));
         root.AddLoop(FireSounds.Campfire, nearDistance: 4, farDistance: 20);
         root.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new CapsuleCollider { Radius = 0.7f, Height = 3, Center = new(0, 0.7f, 0) });
+        root.Add(new WalkObstacle { Radius = 0.9f });
 
         var heat = root.Child("Heat").At(0, 0.6f, 0).OnLayer(LayerType.GameLogic);
         heat.AddTrigger(radius: 0.9f);

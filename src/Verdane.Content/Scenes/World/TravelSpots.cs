@@ -64,11 +64,14 @@ internal static class TravelSpots
             Island.Cover(spot.Transform.Position, radius: 0.8f);
         }
 
-        scene.Add(new FastTravelManager
+        var travel = scene.Add(new FastTravelManager
         {
             fastTravelUIController = AddPanel(scene),
             dynamicLocations = root.GetAllInChildren<DynamicLocation>(includeInactive: true),
         });
+
+        // Whoever has found them once finds them there on every later visit to the island.
+        travel.OnInit += () => travel.dynamicLocations.ForEach(location => location.Enabled |= location.IsUnlocked);
     }
 
     /// <summary>A few steps aside, as far as can be from whatever else the player may want to use.</summary>
@@ -90,19 +93,22 @@ internal static class TravelSpots
         var post = spot.Child("Signpost");
         post.AddSolid(Signposts[location.id]);
         post.Add(new WalkObstacle { Radius = 0.3f });
-        var near = spot.AddPlayerZone(radius: 3.5f);
+        var sight = spot.AddPlayerZone(radius: 7.5f);
         spot.Add(new FastTravelInteractionsController
         {
             destination = location,
             badgeAnchor = spot.Child("Badge").At(FrontEnd.Current.Fittings.PlaceNameOffset).Transform,
-            badgeTrigger = spot.AddPlayerZone(radius: 7.5f),
-            interactTrigger = spot.Add(new InteractController { localTriggerEvents = near, interactionType = InteractionType.FastTravel }),
+            badgeTrigger = sight,
+            interactTrigger = spot.Add(new InteractController
+            {
+                localTriggerEvents = spot.AddPlayerZone(radius: 3.5f), interactionType = InteractionType.FastTravel,
+            }),
             pointerTarget = post.AddUsable(new TravelPost(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),
         });
 
-        // The driver at the fuel stop gives lifts only to those who have called on him since they came to the island.
+        // The driver at the fuel stop gives lifts to whoever has come near enough to read its name.
         if (location is DynamicLocation)
-            near.OnTriggerEnterEvent.Wire(() => location.Enabled = true);
+            sight.OnTriggerEnterEvent.Wire(() => location.Enabled = true);
     }
 
     private static FastTravelUIController AddPanel(SceneDraft scene)

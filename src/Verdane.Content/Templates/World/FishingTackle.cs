@@ -44,7 +44,6 @@ internal static class FishingTackle
         floater.Add(ToolModels.FishingFloat);
         floater.Add(new Floater { fishingRodCast = cast, fishingHook = hook, fishingController = rod });
 
-        rod.OnFishRealBite += WorldEffects.WaterSplash(hook.Object, scale: 0.8f).Play;
         root.Add(new FishingLine
         {
             fishingController = rod,
@@ -58,21 +57,7 @@ internal static class FishingTackle
         });
         root.Add(new RodBend { fishingController = rod, fishingHook = hook, bones = [new(model.Transform, 14), new(tip.Transform, 10)] });
         root.Add(new FishingPlayerDistanceController { rodEnd = tip.Transform, fishingHook = hook, fishingRodCast = cast });
-        tip.Add(new FishingParticleRippleEffectController
-        {
-            rippleEffect = Ripples,
-            fishingController = rod,
-            fishingHook = hook,
-            floater = floater.Transform,
-            waterLayer = LayersConverter.GetLayerMask(LayerType.Water),
-        });
-        hook.Object.Add(new FloatSoundController
-        {
-            fishingController = rod,
-            floatAudioSource = hook.Object.AddSpeaker(),
-            realBiteClips = FishingSounds.Thrash,
-            fakeBiteClips = FishingSounds.Nibble,
-        });
+        AddStir(rod, hook, tip, floater);
     }
 
     public static void LiveFish(SceneObject root)
@@ -89,6 +74,27 @@ internal static class FishingTackle
             jumpAddForcePoint = root.Transform,
             jumpSpeed = (5.2f, 6),
             jumpForce = 1.6f,
+        });
+    }
+
+    /// <summary>What is seen and heard of a fish before it is on land.</summary>
+    private static void AddStir(FishingRodController rod, FishingHook hook, SceneObject tip, SceneObject floater)
+    {
+        rod.OnFishRealBite += WorldEffects.WaterSplash(hook.Object, scale: 0.8f).Play;
+        tip.Add(new FishingParticleRippleEffectController
+        {
+            rippleEffect = Ripples,
+            fishingController = rod,
+            fishingHook = hook,
+            floater = floater.Transform,
+            waterLayer = LayersConverter.GetLayerMask(LayerType.Water),
+        });
+        hook.Object.Add(new FloatSoundController
+        {
+            fishingController = rod,
+            floatAudioSource = hook.Object.AddSpeaker(),
+            realBiteClips = FishingSounds.Thrash,
+            fakeBiteClips = FishingSounds.Nibble,
         });
     }
 

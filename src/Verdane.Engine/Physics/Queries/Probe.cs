@@ -31,17 +31,9 @@ public static class Probe
         float distance = float.PositiveInfinity, LayerMask? layers = null, bool triggers = true) =>
         Caster.All(Convex.Sphere(center, radius), center, direction, distance, layers, triggers, hits);
 
-    public static bool CastBox(Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, out CastHit hit,
-        float distance = float.PositiveInfinity, LayerMask? layers = null, bool triggers = true) =>
-        Caster.First(Convex.Box(center, halfSize, rotation), center, direction, distance, layers, triggers, out hit);
-
     public static int CastBoxAll(Vector3 center, Vector3 halfSize, Quaternion rotation, Vector3 direction, Span<CastHit> hits,
         float distance = float.PositiveInfinity, LayerMask? layers = null, bool triggers = true) =>
         Caster.All(Convex.Box(center, halfSize, rotation), center, direction, distance, layers, triggers, hits);
-
-    public static bool CastCapsule(Vector3 start, Vector3 end, float radius, Vector3 direction, out CastHit hit,
-        float distance = float.PositiveInfinity, LayerMask? layers = null, bool triggers = true) =>
-        Caster.First(Convex.CapsuleBetween(start, end, radius), (start + end) / 2, direction, distance, layers, triggers, out hit);
 
     public static bool CastLine(Vector3 from, Vector3 to, out CastHit hit, LayerMask? layers = null, bool triggers = true) =>
         CastRay(from, to - from, out hit, Vector3.Distance(from, to), layers, triggers);

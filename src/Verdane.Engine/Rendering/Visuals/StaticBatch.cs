@@ -39,8 +39,9 @@ public sealed class StaticBatch : Component
         }
     }
 
+    /// <summary>Panes of glass would cast shadows once they were in one mesh with walls.</summary>
     private static bool CanMerge(MeshVisual visual) =>
-        visual is { Enabled: true, Mesh: not null, NearestDistance: 0, DrawDistance: float.PositiveInfinity, Tint.A: >= 1 }
+        visual is { Enabled: true, Mesh.ClearIndexCount: 0, NearestDistance: 0, DrawDistance: float.PositiveInfinity, Tint.A: >= 1 }
             and not (SkinnedVisual or SurfaceMark)
         && !visual.Materials.Any(material => material.IsBlended);
 }

@@ -12,6 +12,7 @@ public sealed class PlayerBonusesDataList : DataAsset
 
     public int IntervalBetweenBonuses => intervalBetweenBonuses;
 
+    /// <summary>Makes up for descriptions that were left out.</summary>
     public void Initialize()
     {
         if (bonusDescriptions.Count == 0)
@@ -28,11 +29,9 @@ public sealed class PlayerBonusesDataList : DataAsset
         return null;
     }
 
-    public string? GetBonusDescription(BonusType type) => bonusDescriptions.Find(entry => entry.bonusType == type)?.Description;
-
-    protected override void OnLoaded()
+    public string? GetBonusDescription(BonusType type)
     {
-        base.OnLoaded();
         Initialize();
+        return bonusDescriptions.Find(entry => entry.bonusType == type)?.Description;
     }
 }

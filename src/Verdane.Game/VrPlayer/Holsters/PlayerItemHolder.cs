@@ -53,8 +53,8 @@ public sealed class PlayerItemHolder : Component
 
     public int Pointer => HeldItem?.ItemSaveData?.Pointer ?? PlayerSaveController.None;
 
-    /// <summary>Whether things of its kind hang here.</summary>
-    public bool Suits(ItemBehavior item) => allowedTypes.Contains(item.ItemType);
+    /// <summary>Whether an item may hang here: one of the kinds for this place, or what the player has put into its slot in the backpack.</summary>
+    public bool Suits(ItemBehavior item) => allowedTypes.Contains(item.ItemType) || item == HeldItem;
 
     private static bool IsGrabbingAvailable =>
         HUDManager.Current is not { IsAnyWindowOpened: true } && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };

@@ -9,8 +9,8 @@ public sealed partial class WorldCycle : NetComponent
     private const float TimeToChooseNextDayCycle = 1;
     private const float TimeToChooseNextNightCycle = 13;
 
-    /// <summary>How long before nightfall it is late to set out.</summary>
-    private const float HoursOfEvening = 2;
+    /// <summary>How long before nightfall it is late to set out: a fight and the way there take a few hours.</summary>
+    private const float HoursOfEvening = 3.5f;
 
     internal List<Cycle> cycles = [];
     [Wired] internal Cycle currentNightCycle;

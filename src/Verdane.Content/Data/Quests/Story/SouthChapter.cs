@@ -14,7 +14,8 @@ public static class SouthChapter
 
     public static readonly QuestScript Harvest = Chapter.Quest(6, Places.Farm, 6, Icons.Leaf)
         .Talk("Farmer", Bill)
-        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 3), (Sprinter, 2), (Crawler, 2)), times: 14).Then(Bill)
+        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 3), (Sprinter, 2), (Crawler, 2)), times: 14)
+        .CueLate(Bill).Then(Bill)
         .Gather("Corn", Corn, 5, new(Places.Farm, AnchorKind.Gathering))
         .Deliver("Supper", Riley, Corn, 5)
         .Pays(Bread, 2);

@@ -29,31 +29,47 @@ internal sealed class SeenBody
 
     private void Build()
     {
-        var body = models.Object;
-        var bones = body.Require<BoneTree>();
+        var neck = AddNeck();
+        var solver = models.Object.Add(new TrackedBody
+        {
+            Head = neck, LeftHand = WristOf(left), RightHand = WristOf(right), Footholds = CollisionLayers.Scenery,
+        });
+        models.Object.Add(new PlayerIKUpdater { vRIK = solver });
+        models.Object.Add(
+            new VRIKSettingsChanger { vrIK = solver, vrIKSettingsMine = new(0.4f, 25, 0.6f), vrIKSettingsNotMine = new(0.4f, 25, 0.6f) });
+        var teleports = models.Object.Add(new PLMVRIKTeleportHandler());
+        player.Find<PLMTeleporter>().AfterTeleport.Wire(teleports.AfterTeleport);
+        AddLegs();
+        AlignForearms();
+        HideHandsAndForearms();
+        HideHeadFromOwner();
+        player.Root.Add(new SimplifiedPlayerHiboxController
+        {
+            capsule = player.Find<CharacterCapsule>(), cameraRig = rig, handGrabbers = [left.Grabber, right.Grabber],
+        });
+        Share(teleports);
+    }
+
+    private Transform AddNeck()
+    {
         var neck = rig.Camera.Object.Child("Neck").At(EyesToNeck);
         neck.Add(new VRIKHeadTargetHeightLimiter
         {
             trackedHead = rig.Camera,
-            playerModelRoot = body.Transform,
-            playerModelHead = bones[BodyBone.Head],
+            playerModelRoot = models.Transform,
+            playerModelHead = models.Require<BoneTree>()[BodyBone.Head],
             ownSetback = 0.08f,
             friendsSetback = 0.04f,
         });
-        body.Add(new PlayerModelPositionAdjuster { headTransform = neck.Transform });
+        models.Object.Add(new PlayerModelPositionAdjuster { headTransform = neck.Transform });
+        return neck.Transform;
+    }
 
-        var solver = body.Add(new TrackedBody
-        {
-            Head = neck.Transform, LeftHand = WristOf(left), RightHand = WristOf(right), Footholds = CollisionLayers.Scenery,
-        });
-        body.Add(new PlayerIKUpdater { vRIK = solver });
-        body.Add(new VRIKSettingsChanger { vrIK = solver, vrIKSettingsMine = new(0.4f, 25, 0.6f), vrIKSettingsNotMine = new(0.4f, 25, 0.6f) });
-        var teleports = body.Add(new PLMVRIKTeleportHandler());
-        player.Find<PLMTeleporter>().AfterTeleport.Wire(teleports.AfterTeleport);
-
-        var legs = body.Require<MotionPlayer>();
-        body.Add(new FootIKController { animator = legs, ikCollision = CollisionLayers.Scenery, feetHeightOffset = HumanRig.AnkleY });
-        body.Add(new XRPlayerAnimatorController
+    private void AddLegs()
+    {
+        var legs = models.Require<MotionPlayer>();
+        models.Object.Add(new FootIKController { animator = legs, ikCollision = CollisionLayers.Scenery, feetHeightOffset = HumanRig.AnkleY });
+        models.Object.Add(new XRPlayerAnimatorController
         {
             rotationToAnimatorParameterDivider = 60,
             maxRotationSpeed = 3,
@@ -70,29 +86,28 @@ internal sealed class SeenBody
             player = player.Find<VRPlayerController>(),
             playerModelsController = models,
         });
+    }
 
-        body.Add(new ForearmAligner
+    private void AlignForearms()
+    {
+        var bones = models.Require<BoneTree>();
+        models.Object.Add(new ForearmAligner
         {
             leftForearm = left.Look.Elbow, rightForearm = right.Look.Elbow,
             leftElbow = bones[BodyBone.LeftForearm], rightElbow = bones[BodyBone.RightForearm],
             upperArmLength = bones[BodyBone.LeftForearm].LocalPosition.Length(),
             forearmLength = bones[BodyBone.LeftHand].LocalPosition.Length(),
         });
-        HideHandsAndForearms();
-        player.Root.Add(new LocalPlayerLayerChanger
-        {
-            playerModelsController = models,
-            localyVisibleBodyParts = ~Head,
-            localyInvisibleBodyParts = Head,
-            localyVisibleOutfitParts = [.. Enum.GetValues<OutfitType>().Except(OnHead)],
-            localyInvisibleOutfitParts = OnHead,
-        });
-        player.Root.Add(new SimplifiedPlayerHiboxController
-        {
-            capsule = player.Find<CharacterCapsule>(), cameraRig = rig, handGrabbers = [left.Grabber, right.Grabber],
-        });
-        Share(teleports);
     }
+
+    private void HideHeadFromOwner() => player.Root.Add(new LocalPlayerLayerChanger
+    {
+        playerModelsController = models,
+        localyVisibleBodyParts = ~Head,
+        localyInvisibleBodyParts = Head,
+        localyVisibleOutfitParts = [.. Enum.GetValues<OutfitType>().Except(OnHead)],
+        localyInvisibleOutfitParts = OnHead,
+    });
 
     /// <summary>Where the body's own hand has to be for the hand that everybody sees.</summary>
     private static Transform WristOf(PhysicsHand hand)

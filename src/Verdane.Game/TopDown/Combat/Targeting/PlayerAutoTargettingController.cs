@@ -147,7 +147,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         return choice.Best;
     }
 
-    /// <summary>A drum or a nest is no target for one who faces away from it, or has an enemy within arm's reach.</summary>
+    /// <summary>
+    /// Nobody turns round to a peaceful animal, a drum or a nest. The last two are no target for one who has an enemy within arm's reach, either.
+    /// </summary>
     private void GetTargets(Pose viewer)
     {
         candidates.Clear();
@@ -156,7 +158,7 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         {
             foreach (var enemy in registry.Enemies)
             {
-                if (!enemy.IsAlive)
+                if (!enemy.IsAlive || (!enemy.isAggressive && !IsAhead(enemy)))
                     continue;
                 candidates.Add(enemy.Transform);
                 isPressed |= enemy.isAggressive && Vector3.Distance(enemy.Transform.Position, viewer.Position) < ArmsReach;

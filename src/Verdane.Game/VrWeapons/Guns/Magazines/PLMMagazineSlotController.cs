@@ -161,8 +161,7 @@ public sealed class PLMMagazineSlotController : Component
     {
         SaveAmmoCount();
         StopRoutines();
-        BackpackController.Current?.OnItemAdd -= OnAmmunitionAdded;
-        BackpackController.Current?.OnItemRemove -= OnAmmunitionRemoved;
+        LeaveBackpack();
         if (!isOwnerLocal || plmGun.AmmoSocket is { IsGrabbing: true })
             return;
         SetupEvents(false);
@@ -177,11 +176,18 @@ public sealed class PLMMagazineSlotController : Component
         SetupEvents(true);
     }
 
+    private void LeaveBackpack()
+    {
+        BackpackController.Current?.OnItemAdd -= OnAmmunitionAdded;
+        BackpackController.Current?.OnItemRemove -= OnAmmunitionRemoved;
+    }
+
     private void OnSetupOwner()
     {
         if (isOwnerLocal == firearm.IsOwnedLocally)
             return;
         isOwnerLocal = !isOwnerLocal;
+        LeaveBackpack();
         SetupEvents(false);
         if (isOwnerLocal && IsLive)
             Watch();
