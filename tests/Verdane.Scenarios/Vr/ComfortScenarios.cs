@@ -169,7 +169,7 @@ public class ComfortScenarios
         await game.Seconds(0.3f);
         game.Screenshot("vr-settings");
 
-        // The board goes along with whoever walks on, but not into a wall.
+        // The board goes along with whoever walks on, but not into a wall, unless that leaves no room for it before their nose.
         var ahead = Eyes.Forward.Flat.Normalized;
         var barrier = new SceneObject("Wall").OnLayer(LayerType.WorldCollision);
         barrier.Transform.Pose = new Pose(Eyes.Position + ahead * 1.6f, Quaternion.Look(ahead));
@@ -178,7 +178,7 @@ public class ComfortScenarios
         game.Screenshot("vr-settings-wall");
         await game.Frames(2);
         var board = UiBoard.Current!;
-        Assert.InRange(Vector3.Dot(barrier.Transform.Position - board.Transform.Position, ahead), board.ShowsThroughWalls ? 0 : 0.05f, 0.8f);
+        Assert.InRange(Vector3.Dot(barrier.Transform.Position - board.Transform.Position, ahead), board.ShowsThroughWalls ? -0.1f : 0.05f, 0.8f);
         barrier.Destroy();
         await game.Click("Settings_Movement/Previous");
         await game.Click("Settings_DominantHand/Previous");

@@ -55,6 +55,13 @@ public class AmbienceScenarios
             Assert.Equal(10, ahead.carController.Topspeed);
         }
 
+        // With its nose to the side of a wreck, it has to back out to get round.
+        var wreck = Places.FuelStop.Center + new Vector3(-1.5f, 0, -7.6f);
+        await game.TeleportTo(Places.FuelStop.Arrival.Position);
+        behind.PlaceInTraffic(system, system.segments[0].waypoints.MinBy(spot => Vector3.Distance(spot.Transform.Position, wreck))!);
+        behind.Transform.Pose = new Pose((wreck + Vector3.Back * 3.6f) with { Y = game.Position.Y + 0.3f }, Quaternion.Identity);
+        await game.Until(() => Vector3.Distance(behind.Transform.Position, wreck) > 18, timeout: 30);
+
         var upset = cars[2];
         Place[] ends = [Places.Shore, Places.Lighthouse];
         await game.TeleportTo(ends.MaxBy(end => Vector3.Distance(end.Center, upset.Transform.Position))!.Center);

@@ -95,6 +95,7 @@ internal static class RoadTraffic
             MaximumSteerAngle = 30,
             SteerHelper = 0.6f,
             FullTorqueOverAllWheels = 2200,
+            ReverseTorque = 500,
             BrakeTorque = 4000,
             SlipLimit = 0.4f,
         });

@@ -9,6 +9,11 @@ public sealed class CarAI : Component, ITrafficVehicle
     private const float TurnSteering = 0.2f;
     private const float LeftTurnFreeSpeed = 15;
 
+    /// <summary>A car that gets no further than this for a while, though nothing bids it wait, has run into something.</summary>
+    private const float LeastProgress = 0.8f;
+    private const float SecondsToGiveUp = 2.5f;
+    private const float SecondsToBackOut = 2;
+
     [Wired] internal VehiclePhysics carController;
 
     /// <summary>Shows the way from the front axle; it must not move its object.</summary>
@@ -32,6 +37,9 @@ public sealed class CarAI : Component, ITrafficVehicle
     private int curWp;
     private bool hasToStop;
     private bool hasToGo;
+    private Vector3 lastPlace;
+    private float lastProgress;
+    private float backsOutUntil;
 
     public event Action<CarAI>? OnSegmentFinish;
 
@@ -140,6 +148,19 @@ public sealed class CarAI : Component, ITrafficVehicle
         var steering = Transform.ToLocalDirection(agent.DesiredVelocity).X;
         var isTurning = steering > TurnSteering || (steering < -TurnSteering && carController.Topspeed > LeftTurnFreeSpeed);
         carController.Topspeed = isTurning ? MathF.Min(topSpeed, initialTopSpeed / 2) : topSpeed;
-        carController.Move(steering, acceleration: 1, brake: 0);
+        if (IsBackingOut())
+            carController.Move(-steering, acceleration: 0, brake: -1);
+        else
+            carController.Move(steering, acceleration: 1, brake: 0);
+    }
+
+    private bool IsBackingOut()
+    {
+        var isBackingOut = Time.Now < backsOutUntil;
+        if (isBackingOut || carController.Topspeed == 0 || Vector3.Distance(Transform.Position, lastPlace) > LeastProgress)
+            (lastPlace, lastProgress) = (Transform.Position, Time.Now);
+        else if (Time.Now > lastProgress + SecondsToGiveUp)
+            backsOutUntil = Time.Now + SecondsToBackOut;
+        return isBackingOut;
     }
 }
