@@ -34,6 +34,9 @@ public sealed class WalkAgent : Component
     /// <summary>Without avoidance it walks through others, though they still make way for it.</summary>
     public bool AvoidsOthers { get => Member.Avoids; set => Member.Avoids = value; }
 
+    /// <summary>Whether it also walks round obstacles that ask for it.</summary>
+    public bool IsCourteous { get => Member.IsCourteous; set => Member.IsCourteous = value; }
+
     /// <summary>Lower numbers shove higher ones aside.</summary>
     public int Priority { get => Member.Priority; set => Member.Priority = value; }
 

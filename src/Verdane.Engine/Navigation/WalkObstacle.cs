@@ -7,6 +7,9 @@ public sealed class WalkObstacle : Component
 
     public float Radius { get; set; } = 0.35f;
 
+    /// <summary>Stands in the way of those only who are <see cref="WalkAgent.IsCourteous"/>, as a person does whom others are after.</summary>
+    public bool AsksCourtesy { get => member.AsksCourtesy; set => member.AsksCourtesy = value; }
+
     internal CrowdMember AsMember()
     {
         member.Spot = new MeshSpot(-1, Transform.Position);

@@ -47,6 +47,27 @@ public sealed class WalkAgentTests : EngineTest
         Assert.All(agents, agent => AssertNear(agent.Destination, agent.Transform.Position, 0.05f));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyTheCourteousGoRoundWhoeverAsksForIt(bool isCourteous)
+    {
+        Use(new TestGround());
+        new SceneObject("Person").Add(new WalkObstacle { Radius = 0.5f, AsksCourtesy = true });
+        var agent = Spawn(new(0, 0, -3));
+        agent.IsCourteous = isCourteous;
+        agent.GoTo(new(0, 0, 3));
+        var closest = float.MaxValue;
+        for (var frame = 0; frame < 200; frame++)
+        {
+            Step();
+            closest = MathF.Min(closest, agent.Position.Length());
+        }
+
+        Assert.Equal(isCourteous, closest > 0.79f);
+        AssertNear(agent.Destination, agent.Position, 0.05f);
+    }
+
     [Fact]
     public void ChasersThatBecomeObstaclesOnArrivalSurroundTheirPrey()
     {

@@ -32,6 +32,11 @@ public class LobbyScenarios
             await game.Click("PatchNotes_Close");
             await game.UntilShown("Robin");
 
+            await game.PointAt(ScreenSearch.Matches("Improvements_Title")[0].ScreenArea.Center);
+            await game.UntilSaid("Improvements_Where");
+            await game.Frames(2);
+            Assert.InRange(ScreenSearch.Matches("Tooltip").Single().ScreenArea.Max.X, 0, Display.Width);
+
             foreach (var (name, refusal) in new[] { ("", "cannot be empty"), ("<b>Bob", "3 to 12"), ("Robin", "already your") })
             {
                 await game.Click("Profile");

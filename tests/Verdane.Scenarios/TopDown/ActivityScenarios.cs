@@ -10,6 +10,7 @@ public class ActivityScenarios
     public Task BarrelsCampfiresAndDoorsAreUsed() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
+        await StandInSomebodysWay(game);
         await DrinkAndRefill(game);
         await ApplyABandage(game);
         await EnterAHouse(game);
@@ -25,6 +26,26 @@ public class ActivityScenarios
         await LandAFish(game);
         await FindTreasure(game);
     });
+
+    private static async Task StandInSomebodysWay(PlayedGame game)
+    {
+        var walker = Stage.FindAll<NPCAgent>().Where(person => person.navMeshAgent.DistanceLeft > 5)
+            .MinBy(person => person.navMeshAgent.DistanceLeft)!;
+        var way = (walker.navMeshAgent.NextCorner - walker.Transform.Position).Flat.Normalized;
+        game.Player.MoveToPosition(walker.Transform.Position + way * 2);
+        var nearest = float.MaxValue;
+        await game.Until(() =>
+        {
+            var offset = (walker.Transform.Position - game.Position).Flat;
+            nearest = MathF.Min(nearest, offset.Length());
+            return Vector3.Dot(offset, way) > 0.5f;
+        });
+        Assert.InRange(nearest, 0.6f, 1);
+
+        // On the very spot that somebody is going to, a player holds them up, but not for good.
+        await game.TeleportTo(walker.navMeshAgent.Destination);
+        await game.Until(() => walker.IsDestinationReached);
+    }
 
     private static async Task EnterAHouse(PlayedGame game)
     {

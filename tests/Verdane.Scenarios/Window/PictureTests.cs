@@ -77,10 +77,13 @@ public sealed class PictureTests : WindowTest
         Assert.True(IsRed(SeenAt(OnGround(0, 0, 1))));
         Assert.True(SeenAt(OnGround(6.5f, -3, 4.2f)).B > 0.8f);
 
-        // The roof's end still hides an arm.
-        player.Transform.Position = OnGround(9.3f, 0);
+        // The roof's end still hides half of the player, and then no more than an arm.
+        player.Transform.Position = OnGround(9, 0);
         Look(frames: 30);
         Assert.True(SeenAt(OnGround(6.6f, -3, 4.2f)).B < 0.8f);
+        player.Transform.Position = OnGround(9.3f, 0);
+        Look(frames: 60);
+        Assert.True(SeenAt(OnGround(6.6f, -3, 4.2f)).B > 0.8f);
 
         player.Transform.Position = OnGround(0, 4);
         Look(frames: 30);

@@ -84,7 +84,9 @@ internal static class Interiors
     public static void Workshop(MeshBuilder m)
     {
         m.Add(StreetProps.OilStain).Scale(1.6f, 1, 1.6f).At(-3.2f, 0, 0.3f);
-        m.Add(Cars.Wrecks[0]).Turn(y: 90).At(-3, 0.12f, 0.3f);
+        m.Add(IndustrialProps.EngineHoist).Turn(y: 65).At(-3.1f, 0, 0.4f);
+        m.Add(Cars.Wheel).Turn(z: 90).At(-4.5f, 0.14f, 1.7f).Repeat(2, y: 0.29f);
+        m.Add(Cars.Wheel).Turn(z: 90).At(-3.7f, 0.14f, 2.3f);
         m.Add(CampProps.Workbench).At(-3.6f, 0, -3.4f);
         m.Add(Furniture.Shelves[2]).At(-1.2f, 0, -3.6f);
         m.Add(Goods.Tyres).At(2.4f, 0, -3.3f).Repeat(2, x: 1.5f);

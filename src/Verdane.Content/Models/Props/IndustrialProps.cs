@@ -148,6 +148,26 @@ public static class IndustrialProps
         }
     }, Finishes.Litter);
 
+    /// <summary>A motor on its chain, out of a car that was never finished.</summary>
+    public static readonly Model EngineHoist = new("Engine hoist", m =>
+    {
+        m.Block(0.1f, 0.1f, 1.7f, Red).At(0.5f, 0.06f, 0).MirrorX();
+        m.Block(1.1f, 0.1f, 0.12f, Red).At(0, 0.06f, -0.8f);
+        m.Block(0.13f, 1.8f, 0.13f, Red).At(0, 0.1f, -0.8f);
+        m.Beam(new(0, 1.8f, -0.85f), new(0, 2.05f, 0.4f), 0.12f, 0.12f, Red.Tone(0.9f));
+        m.Beam(new(0, 1.1f, -0.76f), new(0, 1.9f, -0.3f), 0.07f, 0.07f, Steel);
+        m.All.Shade(0.15f).Solid();
+        m.Cylinder(0.018f, 0.75f, Steel, 4).At(0, 1.25f, 0.35f);
+        m.Group(() =>
+        {
+            m.Block(0.46f, 0.42f, 0.72f, Iron.Tone(1.2f), 0.04f).Solid();
+            m.Block(0.2f, 0.14f, 0.66f, Teal.Mix(Steel, 0.4f), 0.03f).At(0.14f, 0.42f, 0).MirrorX();
+            m.Cylinder(0.17f, 0.07f, Gunmetal, 10, 0.02f).Turn(x: 90).At(0, 0.16f, 0.37f);
+            m.Cylinder(0.1f, 0.07f, Steel, 8, 0.02f).Turn(x: 90).At(0.13f, 0.36f, 0.37f);
+            m.Cylinder(0.045f, 0.1f, Rust, 5).Turn(z: -90).At(0.23f, 0.26f, -0.24f).Repeat(4, z: 0.16f).MirrorX();
+        }).Turn(y: 14, z: 4).At(0, 0.72f, 0.35f);
+    }, Finishes.Structure);
+
     public static readonly Model SatelliteDish = new("Satellite dish", m =>
     {
         m.Cone(0.6f, 1.7f, Concrete, 6, 0.25f).Solid();

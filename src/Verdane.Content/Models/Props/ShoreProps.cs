@@ -46,7 +46,7 @@ public static class ShoreProps
         m.Tube([(new(-1.4f, 0.15f, 0), 0.22f), (new(-0.2f, 0.15f, 0.2f), 0.17f), (new(0.8f, 0.3f, 0), 0.11f),
             (new(1.6f, 0.6f, 0.2f), 0.03f)], Driftwood.Tone(1.25f));
         m.Limb(new(0, 0.2f, 0.15f), new(0.7f, 0.25f, 0.95f), 0.09f, 0.02f, Driftwood.Tone(1.25f), 5);
-        m.All.Mottle();
+        m.All.Mottle().At(0, -0.05f, 0);
     });
 
     public static readonly Model Seaweed = new("Seaweed", m =>

@@ -7,6 +7,7 @@ internal static class ItemWheels
     public const float Inner = 105;
 
     private const float GapDegrees = 2;
+    private const float RimWidth = 6;
 
     /// <summary>Clockwise from the top, with empty hands at the bottom.</summary>
     private static readonly Slot[] Weapons =
@@ -122,9 +123,8 @@ internal static class ItemWheels
     {
         var (depth, middle) = (outer - inner, (outer + inner) / 2);
         var idle = Theme.Panel.WithAlpha(0.9f);
-        var arc = Ui.Frame(idle, depth).Rounded().Floating().Sized(2 * outer).Shifted(0, -middle);
-        (arc.FillStyle, arc.Fill) = (FillStyle.Clockwise, (degrees - GapDegrees) / 360);
-        arc.Object.Turned(0, roll: (degrees - GapDegrees) / 2);
+        var arc = Arc(idle, depth, outer);
+        var rim = Arc(Theme.Common, RimWidth, inner + RimWidth).Hidden();
 
         var isHands = slot.Category == WeaponTypes.EmptyHands;
         var face = Ui.Area(
@@ -133,7 +133,7 @@ internal static class ItemWheels
                 .Gap(3).Floating().Shifted(0, -depth / 3)).Floating();
 
         var center = new Vector2(0, middle).Rotated(-angle);
-        var sector = Ui.Area(arc, face, Ui.Box(Theme.Faint).Sized(36, 4).Docked(Dock.Top, 4).As(out var bar))
+        var sector = Ui.Area(arc, rim, face, Ui.Box(Theme.Faint).Sized(36, 4).Docked(Dock.Top, 4).As(out var bar))
             .Named(isHands ? "EmptyHands" : $"Slot{slot.Number}").Sized(depth).Floating().Shifted(center.X, center.Y);
         face.With(new RotateUiToObject { target = face, objectWithRotation = sector, reverseRotation = true, rotateOnStart = true });
         return sector.Object.Turned(0, roll: -angle).Add(new EquipmentSlotButton
@@ -148,6 +148,7 @@ internal static class ItemWheels
             resourceIcon = resource,
             amount = amount,
             bar = bar,
+            rarity = rim.ByRarity(),
             colorOfChoosenWeaponBar = Theme.Accent,
             emptySlotItemIcon = slot.Symbol,
             lockedSlotItemIcon = Icons.Lock,
@@ -163,6 +164,14 @@ internal static class ItemWheels
                 highlightBackground = Theme.Accent * 0.8f,
             }),
         });
+
+        Image Arc(Color color, float width, float radius)
+        {
+            var arc = Ui.Frame(color, width).Rounded().Floating().Sized(2 * radius).Shifted(0, -middle);
+            (arc.FillStyle, arc.Fill) = (FillStyle.Clockwise, (degrees - GapDegrees) / 360);
+            arc.Object.Turned(0, roll: (degrees - GapDegrees) / 2);
+            return arc;
+        }
     }
 
     private static Button Switch(ItemSelectorViewController selector)

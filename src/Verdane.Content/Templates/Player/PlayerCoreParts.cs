@@ -37,6 +37,8 @@ internal static class PlayerCoreParts
         BuffVisuals.Add(controller.buffsEffectCollector, walker);
         PlayerEffectParts.Add(walker);
 
+        // The camp's people walk round a player; the dead are meant to get at them.
+        walker.Add(new WalkObstacle { Radius = 0.45f, AsksCourtesy = true });
         if (walker.Get<PlayerInteracter>() is null)
             walker.Add(new PlayerInteracter { playerController = controller });
         walker.Child("NamePlate").At(0, 2.5f, 0)

@@ -32,7 +32,7 @@ float clearOfFocus(float width)
     float along = dot(position - eye.xyz, sight) / dot(sight, sight);
     float aside = distance(position, eye.xyz + sight * along) / (focus.w * max(along, 0.01));
     float inFront = saturate((1.0 - along) * length(sight) * 3.0 - 1.5) * saturate((position.y - focus.y) * 4.0);
-    return 1.0 - saturate((width - aside) * 9.0) * inFront;
+    return 1.0 - saturate((width - aside) * 30.0) * inFront;
 }
 
 float remaining()

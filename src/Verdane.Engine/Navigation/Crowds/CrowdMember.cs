@@ -9,6 +9,10 @@ internal sealed class CrowdMember
     public bool IsObstacle;
     public bool Avoids;
 
+    /// <summary>On an obstacle, that only the courteous mind it.</summary>
+    public bool AsksCourtesy;
+    public bool IsCourteous;
+
     /// <summary>The velocity its route asks for, and how much of that route is left.</summary>
     public Vector2 Wish;
     public float DistanceLeft;
@@ -27,6 +31,8 @@ internal sealed class CrowdMember
     public Detour Detour => field ??= new Detour();
 
     public bool IsStanding => Wish == Vector2.Zero;
+
+    public bool Minds(CrowdMember other) => !(IsObstacle && other.IsObstacle) && (IsCourteous || !other.AsksCourtesy);
 
     /// <summary>Whether the two walk the same way. That includes those who close in on one doorway from opposite sides.</summary>
     public bool GoesWith(CrowdMember other) =>

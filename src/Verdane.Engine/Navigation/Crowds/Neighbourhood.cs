@@ -35,7 +35,7 @@ internal sealed class Neighbourhood
 
     private void AddPair(CrowdMember first, CrowdMember second)
     {
-        if (!first.IsObstacle || !second.IsObstacle)
+        if (first.Minds(second) && second.Minds(first))
             pairs.Add((first, second));
     }
 

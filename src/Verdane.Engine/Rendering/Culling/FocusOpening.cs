@@ -8,9 +8,12 @@ public sealed class FocusOpening
     /// <summary>Keeps it from fluttering as windows and gaps between branches go by.</summary>
     private const float SecondsHeldOpen = 0.6f;
 
-    /// <summary>From the chest up to the head, and out to either arm. Whoever is half behind a corner is hard to see too.</summary>
+    /// <summary>
+    /// From the chest up to the head, and a little to either side: whoever is half behind a corner is hard to see too, but not whoever
+    /// only brushes against a wall.
+    /// </summary>
     private const float ToHead = 0.6f;
-    private const float ToArm = 0.3f;
+    private const float ToSide = 0.1f;
 
     private float share;
     private float lastUpdate = float.NegativeInfinity;
@@ -33,8 +36,8 @@ public sealed class FocusOpening
 
     private static bool IsHidden(Vector3 chest, CameraView view)
     {
-        var arm = view.Camera.Transform.Right * ToArm;
-        ReadOnlySpan<Vector3> body = [chest, chest + Vector3.Up * ToHead, chest - arm, chest + arm];
+        var side = view.Camera.Transform.Right * ToSide;
+        ReadOnlySpan<Vector3> body = [chest, chest + Vector3.Up * ToHead, chest - side, chest + side];
         foreach (var batch in view.Draws.Solids.Batches)
         {
             foreach (var copy in (batch.Style & DrawStyle.Obstructing) != 0 ? batch.Instances : [])

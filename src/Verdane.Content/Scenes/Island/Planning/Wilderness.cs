@@ -36,7 +36,7 @@ internal sealed class Wilderness(IslandPlan plan)
     private void Plant(Model model, Vector2 spot, RandomStream dice)
     {
         var position = model == Plants.LilyPads ? spot.OnGround(Landform.LakeLevel) : Ground.PointAt(spot);
-        var liesFlat = model.Material == Finishes.Litter || model == Trees.FallenLog;
+        var liesFlat = model.Material == Finishes.Litter || model == Trees.FallenLog || model == ShoreProps.Driftlog;
         var lean = liesFlat ? Quaternion.Between(Vector3.Up, Ground.NormalAt(spot)) : Quaternion.Identity;
         var (shade, turn) = (dice.Range(0.92f, 1.08f), dice.Range(0f, 360));
         var yaw = model == ShoreProps.Wrack || Rocks.Shelves.Contains(model) ? Ground.NormalAt(spot).Yaw : turn;

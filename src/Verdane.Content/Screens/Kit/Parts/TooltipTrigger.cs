@@ -10,6 +10,7 @@ internal sealed class TooltipTrigger(UiRect tip) : UiComponent, IHoverTarget
     private bool isHovered;
     private float waited;
     private float explainedUntil;
+    private float placedWidth;
 
     public void OnHoverStart(UiPointer pointer)
     {
@@ -32,11 +33,12 @@ internal sealed class TooltipTrigger(UiRect tip) : UiComponent, IHoverTarget
     {
         waited = isHovered || (Focus.IsShown && Focus.Current?.Object == Object) ? waited + Time.UnscaledDelta : 0;
         var isShown = waited > Delay || Time.UnscaledNow < explainedUntil;
-        if (isShown != tip.Object.IsActive)
-        {
-            tip.Object.SetActive(isShown);
+        tip.Object.SetActive(isShown);
+
+        // A text that is shown for the first time gets its words a frame later.
+        if (isShown && placedWidth != tip.PreferredWidth)
             KeepOnScreen();
-        }
+        placedWidth = isShown ? tip.PreferredWidth : 0;
     }
 
     private void KeepOnScreen()

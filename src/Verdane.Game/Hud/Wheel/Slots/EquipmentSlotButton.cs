@@ -10,6 +10,7 @@ public sealed class EquipmentSlotButton : UiComponent
     [Wired] internal EquipmentSlotAnimator eqipmentSlotAnimator;
     internal Image? resourceIcon;
     internal Image? bar;
+    internal RarityColorChanger? rarity;
 
     /// <summary>The slot follows from <see cref="weaponCategory"/>, and is never locked.</summary>
     internal bool fixedItemCategory;
@@ -64,6 +65,7 @@ public sealed class EquipmentSlotButton : UiComponent
         if (!useItemIcon)
             return;
 
+        rarity?.Object.SetActive(Definition is not null);
         if (Definition is { } held)
         {
             ShowItem(held);
@@ -220,6 +222,7 @@ public sealed class EquipmentSlotButton : UiComponent
         if (!fixedItemCategory)
             Category = item.AdditionalType;
         icon.Sprite = item.GetImage(SavedItem);
+        rarity?.SetRarity(SavedItem?.Rarity ?? item.Rarity);
         SetDefaultIconColorAndScale();
         PlayerSaveController.SetPreviousItemToSlot(EquipmentSlotNr, item.Id);
     }
