@@ -92,7 +92,7 @@ internal sealed class HandTutorial(SceneDraft scene)
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
         Whereabouts(FreeHand(Lesson(RefillWaterCanteen, quest["Fill"]), GameItems.Canteen), GameItems.Canteen)
             .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
-            .Say("Barrel*", InPlay(() => IsNear(barrel, 2)))
+            .Say("Barrel*", InPlay(() => IsNear(barrel, 3)))
             .Say("Fill*", InPlay());
         Whereabouts(FreeHand(Lesson(DrinkWater, quest["Drink"]), GameItems.Canteen), GameItems.Canteen)
             .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
