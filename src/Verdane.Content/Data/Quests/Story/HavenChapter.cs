@@ -39,7 +39,7 @@ public static class HavenChapter
 
     public static readonly QuestScript FieldMedicine = Chapter.Quest(4, Places.Camp, 3, Icons.Medkit)
         .Talk("Ask", Camila)
-        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 3), (Sprinter, 2)) { IsTrap = true }, times: 8)
+        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 3), (Sprinter, 4)) { IsTrap = true }, times: 8)
         .Cue(Jack).CueLate(Jack)
         .Gather("Cloth", Cloth, 2, new(Places.Camp, AnchorKind.Gathering))
         .Gather("Herb", GreenHerb, 1, new(Places.Camp, AnchorKind.Gathering)).Alongside()
@@ -51,7 +51,7 @@ public static class HavenChapter
 
     public static readonly QuestScript LastStop = Chapter.Quest(5, Places.FuelStop, 4, Icons.Fuel)
         .Talk("Orders", Riley)
-        .Hunt("Forecourt", Places.FuelStop, kills: 14).With(new Ambush(Places.FuelStop, (Basic, 4), (Sprinter, 2))).CueLate(Riley)
+        .Hunt("Forecourt", Places.FuelStop, kills: 14).With(new Ambush(Places.FuelStop, (Basic, 4), (Sprinter, 3))).CueLate(Riley)
         .Talk("Kid", Max)
         .Do("Fuel", new Refuelling(Places.FuelStop))
         .Do("Start", new StartUpGenerator(Places.FuelStop)).Then(Max).Gives(WreckHint)
