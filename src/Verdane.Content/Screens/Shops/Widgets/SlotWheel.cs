@@ -43,7 +43,7 @@ internal static class SlotWheel
     {
         var button = Ui.Area(
             Ui.Circle(Theme.Panel, SlotSize).Bordered(Theme.Line).Floating().As(out var disc),
-            Ui.Frame(Theme.Common, 3).Rounded().Floating().Sized(SlotSize).Hidden().As(out var rim),
+            Ui.Frame(Theme.Common, 2).Rounded().Floating().Sized(SlotSize).Hidden().As(out var rim),
             Ui.Icon(size: 0.6f * SlotSize).Floating().Shifted(0, -6).As(out var icon),
             Ui.Small(Ui.Literal($"{slot + 1}")).Bold().Docked(Dock.Top, 2),
             Ui.Small().Docked(Dock.Bottom, 3).As(out var amount)).Named($"Slot{slot}").Sized(SlotSize)
