@@ -184,6 +184,9 @@ public class SharingScenarios
             ZombieManager.Instance.Enemies.FindAll(enemy => enemy.IsAlive && Vector3.Distance(enemy.Transform.Position, spot) < 14);
         await game.Raise(EnemyTemplates.Basic, spot + Vector3.Right * 10);
         await game.Until(() => Find().Count == 2);
+
+        // A copy has its health from the next frame on.
+        await game.Frames();
         var kind = $"{share}-{changesHands}";
         await game.Meet($"standing-{kind}");
         var zombies = Find();

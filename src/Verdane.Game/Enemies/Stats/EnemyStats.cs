@@ -134,6 +134,13 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         OnEnemyDeath?.Invoke(death with { IsAnimal = isAnimal });
     }
 
+    /// <summary>What it recovered just before it died must not make its body count as alive.</summary>
+    public override void RPC_UpdateHp(int updatedHp)
+    {
+        if (!deathCalled)
+            base.RPC_UpdateHp(updatedHp);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
