@@ -12,6 +12,9 @@ public sealed class CaughtHand : Component
     private const float Patience = 0.2f;
     private const float Caught = 0.1f;
 
+    /// <summary>From the middle of a hand to what its fingers can be caught on, with nothing between it and where it belongs.</summary>
+    private const float Span = 0.15f;
+
     [Wired] internal PLMJointHand joint;
     [Wired] internal PLMHandGrabber grabber;
     [Wired] internal Transform eyes;
@@ -56,7 +59,9 @@ public sealed class CaughtHand : Component
         var middle = held?.ModelBounds.Center ?? hand.Position;
         var wantedMiddle = wanted * (hand.Inverted * middle);
         return IsInSight(wanted.Position) && IsInSight(wantedMiddle)
-            && (IsBetween(hand.Position, wanted.Position, obstacles) || IsBetween(middle, wantedMiddle, obstacles));
+            && (IsBetween(hand.Position, wanted.Position, obstacles)
+                || IsBetween(middle, wantedMiddle, obstacles)
+                || Probe.AnyInSphere(hand.Position, Span, opaque, triggers: false));
     }
 
     private bool IsInSight(Vector3 place) => !IsBetween(eyes.Position, place, opaque);
