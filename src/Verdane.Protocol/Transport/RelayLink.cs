@@ -42,6 +42,9 @@ public sealed class RelayLink : IDisposable
 
     public TimeSpan RoundTrip => TimeSpan.FromMilliseconds(relay?.RoundTripTime ?? 0);
 
+    /// <summary>How long nothing at all has come from the relay. It stays as it was when the connection ended.</summary>
+    public TimeSpan Silence => TimeSpan.FromMilliseconds(relay?.TimeSinceLastPacket ?? 0);
+
     public long BytesReceived => manager.Statistics.BytesReceived;
 
     /// <summary>Starts a reliable, ordered message. It leaves with the next <see cref="Flush"/>.</summary>

@@ -242,11 +242,15 @@ public sealed class SharedRoomTests : RelayTest
         Confirm("taken", crates[2], () => crates[2].Amount = 1);
         Until(() => answers.Count == 3);
 
+        // The first of these gets through, and only the answer is lost.
+        Confirm("last", crates[0], () => crates[0].Amount = 2);
+        Pass(0.1f);
         line.Loss = 1;
-        Confirm("early", crates[0], () => crates[0].Amount = 2);
-        Confirm("late", crates[0], () => crates[0].Amount = 3);
-        Until(() => answers.Count == 5);
-        Assert.Equal(["written True", "despawned True", "taken False", "late False", "early False"], answers);
+        Pass(0.3f);
+        Confirm("early", crates[0], () => crates[0].Amount = 3);
+        Confirm("late", crates[0], () => crates[0].Amount = 4);
+        Until(() => answers.Count == 6);
+        Assert.Equal(["written True", "despawned True", "taken False", "late False", "early False", "last True"], answers);
 
         void Confirm(string name, Crate crate, Action change)
         {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Verdane.Protocol;
 
 namespace Verdane.Engine.Net;
@@ -6,7 +7,7 @@ namespace Verdane.Engine.Net;
 internal sealed class Receipts(ActiveRoom room)
 {
     /// <summary>A line that is alive has brought the answer by then.</summary>
-    private const float LongestRoundTrip = 1;
+    private static readonly TimeSpan LongestRoundTrip = TimeSpan.FromSeconds(1);
 
     private readonly List<Pending> pending = [];
 
@@ -16,7 +17,7 @@ internal sealed class Receipts(ActiveRoom room)
         room.Objects.SendChanges();
         room.Link!.Begin(ToRelay.AskReceipt);
         var replica = room.Objects.Find(changed.Value);
-        pending.Add(new Pending(replica, replica?.TimesTaken ?? 0, Time.UnscaledNow, answer));
+        pending.Add(new Pending(replica, replica?.TimesTaken ?? 0, Stopwatch.GetTimestamp(), answer));
     }
 
     public void TakeNext()
@@ -29,15 +30,20 @@ internal sealed class Receipts(ActiveRoom room)
         Callbacks.Run(oldest.Answer, oldest.Replica?.TimesTaken == oldest.TimesTaken, room.Runner);
     }
 
-    /// <summary>Whoever leaves has just sent the latest changes, and they arrive unless the line has been silent for a while.</summary>
+    /// <summary>
+    /// Whoever leaves has just sent the latest changes, and they arrive unless the line has been silent for a while. Where the line is lost,
+    /// what was sent while it could still be heard has arrived, and only the answer is missing.
+    /// </summary>
     public void GiveUp(bool isLineLost)
     {
+        var silence = isLineLost ? room.Link!.Silence : TimeSpan.Zero;
         for (; pending.Count > 0; pending.RemoveAt(pending.Count - 1))
         {
             var latest = pending[^1];
-            Callbacks.Run(latest.Answer, !isLineLost && Time.UnscaledNow - latest.Since < LongestRoundTrip, room.Runner);
+            var heardFor = Stopwatch.GetElapsedTime(latest.Since) - silence;
+            Callbacks.Run(latest.Answer, heardFor >= TimeSpan.Zero && heardFor < LongestRoundTrip, room.Runner);
         }
     }
 
-    private readonly record struct Pending(Replica? Replica, int TimesTaken, float Since, Action<bool> Answer);
+    private readonly record struct Pending(Replica? Replica, int TimesTaken, long Since, Action<bool> Answer);
 }
