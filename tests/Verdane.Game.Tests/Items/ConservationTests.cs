@@ -62,8 +62,11 @@ public sealed class ConservationTests : InventoryTest
         var ingredients = Rng.Pick(GameRecipes.All.GetAllRecipes()).GetIngredients(RecipeType.Normal);
         foreach (var (item, amount) in ingredients.Append(new(GameItems.Scrap, 12)).Append(new(GameItems.PistolSchematic, 1)))
             Backpack.AddItem(item, amount, RewardModifiers.IgnoreLimit);
-        if (!Backpack.HasItem(GameItems.Revolver.Id))
-            Backpack.AddItem(GameItems.Revolver, 1, RewardModifiers.IgnoreLimit, RarityType.Rare);
+        if (!Backpack.HasItem(GameItems.Revolver.Id)
+            && Backpack.AddItem(GameItems.Revolver, out var gun, 1, RewardModifiers.IgnoreLimit, RarityType.Rare))
+        {
+            (gun.SkinId, gun.Exp) = (Rng.Range(0, 4), Rng.Range(0, 30));
+        }
     }
 
     private IEnumerable<ItemSaveData> Records() => containers.SelectMany(container => container.GetItems());
@@ -98,8 +101,12 @@ public sealed class ConservationTests : InventoryTest
             Assert.Equal(before, Kinds());
         };
 
-        Dictionary<(int, RarityType, int, int), int> Kinds() =>
-            Records().AggregateBy(record => (record.Id, record.Rarity, record.Rank, record.Lvl), 0, (sum, record) => sum + record.Amount)
+        Dictionary<(int, RarityType, int, int, int, int), int> Kinds() =>
+            Records()
+                .AggregateBy(
+                    record => (record.Id, record.Rarity, record.Rank, record.Lvl, record.SkinId, record.Exp),
+                    0,
+                    (sum, record) => sum + record.Amount)
                 .ToDictionary();
     }
 

@@ -88,6 +88,16 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
         return true;
     }
 
+    /// <summary>Adds what has been somebody's before: a weapon comes back as it went. The backpack may end up overfull.</summary>
+    public bool PutBack(ItemSaveData former, int amount)
+    {
+        if (!AddItem(itemList.GetItem(former.Id), out var record, amount, RewardModifiers.IgnoreLimit, former.Rarity))
+            return false;
+
+        (record.Rank, record.Lvl, record.Exp, record.SkinId) = (former.Rank, former.Lvl, former.Exp, former.SkinId);
+        return true;
+    }
+
     /// <summary>As <see cref="CanFitItem"/>, but a refusal is announced to the player.</summary>
     public bool RequestRoomFor(Item item)
     {

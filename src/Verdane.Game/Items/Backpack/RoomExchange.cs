@@ -9,7 +9,9 @@ namespace Verdane.Game.Items;
 public sealed class RoomExchange
 {
     private readonly PlayerCharacterSave character = PlayerSaveController.CurrentPlayerSave;
-    private readonly List<(Item Item, RarityType Rarity, int Amount)> changes = [];
+
+    /// <summary>What would undo each change, the first one first.</summary>
+    private readonly List<Action> reversals = [];
 
     private RoomExchange() { }
 
@@ -30,32 +32,26 @@ public sealed class RoomExchange
             BackpackController.Current?.OnItemRemove -= made.NoteLoss;
         }
 
-        if (made.changes.Count > 0 && !shared.IsNone && RelayNetworkConnection.Runner is { IsSolo: false } runner)
+        if (made.reversals.Count > 0 && !shared.IsNone && RelayNetworkConnection.Runner is { IsSolo: false } runner)
             runner.Confirm(shared, made.Settle);
     }
 
-    private void NoteGain(Item item, int amount, RarityType rarity, RewardModifiers modifiers) => changes.Add((item, rarity, amount));
+    private void NoteGain(Item item, int amount, RarityType rarity, RewardModifiers modifiers) =>
+        reversals.Add(() => TakeBack(item, rarity, amount));
 
-    private void NoteLoss((ItemSaveData Record, Item Item) owned, int amount) => changes.Add((owned.Item, owned.Record.Rarity, -amount));
+    private void NoteLoss((ItemSaveData Record, Item Item) owned, int amount) =>
+        reversals.Add(() => BackpackController.Instance.PutBack(owned.Record, amount));
 
     private void Settle(bool isInRoom)
     {
         // Whoever has died in a PVP room meanwhile has lost everything, and plays another character.
         if (!isInRoom && character == PlayerSaveController.CurrentPlayerSave)
-            Undo();
+        {
+            for (var index = reversals.Count - 1; index >= 0; index--)
+                reversals[index]();
+        }
 
         AutoSaveController.SaveExchange();
-    }
-
-    private void Undo()
-    {
-        foreach (var (item, rarity, amount) in Enumerable.Reverse(changes))
-        {
-            if (amount < 0)
-                BackpackController.Instance.AddItem(item, -amount, RewardModifiers.IgnoreLimit, rarity);
-            else
-                TakeBack(item, rarity, amount);
-        }
     }
 
     /// <summary>Takes the latest first, as the player may have had a gun of the same kind before. What is used up by now is gone.</summary>

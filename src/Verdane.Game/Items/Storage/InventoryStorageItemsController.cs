@@ -11,19 +11,7 @@ public sealed class InventoryStorageItemsController : Component, IItemsSetter
 
     public List<ItemSaveData> GetItems() => [.. PlayerSaveController.GetAllUsableItems()];
 
-    public bool AddItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
-    {
-        var source = itemSaveData.obj;
-        if (!Backpack.AddItem(
-            Backpack.itemList.GetItem(source.Id), out var record, itemSaveData.amount, RewardModifiers.IgnoreLimit, source.Rarity))
-        {
-            return false;
-        }
-
-        // A weapon comes back as it went in.
-        (record.Rank, record.Lvl, record.Exp, record.SkinId) = (source.Rank, source.Lvl, source.Exp, source.SkinId);
-        return true;
-    }
+    public bool AddItem(ObjectAmountStruct<ItemSaveData> itemSaveData) => Backpack.PutBack(itemSaveData.obj, itemSaveData.amount);
 
     public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
     {

@@ -9,6 +9,9 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
     [Wired] internal NetworkClaim claim;
     internal InteractableWindowType storageType = InteractableWindowType.Chest;
 
+    /// <summary>What the local player has put into each slot, which itself says nothing of a weapon's skin and experience.</summary>
+    private readonly ItemSaveData?[] ownItems = new ItemSaveData?[SlotCount];
+
     /// <summary>This peer was granted the chest and is waiting for the authority.</summary>
     private bool isOpenedWithoutAuthorityChanged;
 
@@ -88,6 +91,7 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
         if (empty < 0 || record.Rank > 0 || record.Lvl > 0)
             return false;
         ItemsNetworked[empty] = new NetworkItemData(record, itemSaveData.amount);
+        ownItems[empty] = record;
         return true;
     }
 
@@ -134,6 +138,7 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
     protected override void OnDespawned()
     {
         isOpenedWithoutAuthorityChanged = false;
+        Array.Clear(ownItems);
         Despawned?.Invoke(this);
     }
 
@@ -153,8 +158,16 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
         }
     }
 
-    private static ItemSaveData? ReadSlot(NetworkItemData slot, int index) =>
-        ItemPrefabsCollection.Instance.GetItemData(slot.Id) is { } item ? new ItemSaveData(slot.MadePlausible(item), index) : null;
+    private ItemSaveData? ReadSlot(NetworkItemData slot, int index)
+    {
+        if (ItemPrefabsCollection.Instance.GetItemData(slot.Id) is not { } item)
+            return null;
+
+        var record = new ItemSaveData(slot.MadePlausible(item), index);
+        if (ownItems[index] is { } own)
+            (record.Exp, record.SkinId) = (own.Exp, own.SkinId);
+        return record;
+    }
 
     private void Open()
     {
@@ -173,7 +186,16 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
         ItemsNetworked[slot] = item.Amount + change > 0 ? item with { Amount = item.Amount + change } : default;
     }
 
-    private void AnnounceItems() => OnItemsChanged?.Invoke();
+    private void AnnounceItems()
+    {
+        for (var slot = 0; slot < SlotCount; slot++)
+        {
+            if (ownItems[slot] is { } own && (own.Id, own.Rarity) != (ItemsNetworked[slot].Id, ItemsNetworked[slot].Rarity))
+                ownItems[slot] = null;
+        }
+
+        OnItemsChanged?.Invoke();
+    }
 
     private void AnnounceOpenStatus() => OnOpenStatusChanged?.Invoke(IsOpened);
 }
