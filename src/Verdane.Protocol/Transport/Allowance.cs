@@ -18,5 +18,8 @@ public sealed class Allowance(double perSecond, double burst)
         return true;
     }
 
+    /// <summary>Takes what is spent already, though it may be more than is left.</summary>
+    public void Charge(double amount) => used = Math.Min(burst, used + amount);
+
     public void Refill(TimeSpan elapsed) => used = Math.Max(0, used - perSecond * elapsed.TotalSeconds);
 }

@@ -62,6 +62,25 @@ public sealed class HostileTrafficTests : RelayTest
     }
 
     [Fact]
+    public void NobodyFreezesAFriendsGameWithCallsThatTakeLong()
+    {
+        var (victim, vandal) = (Join(), Join());
+        var target = victim.Spawn(Crates.Plain.Get<Crate>());
+        var copy = CopyOn(vandal, target);
+        var run = 0;
+        target.Asked += () =>
+        {
+            run++;
+            Thread.Sleep(2);
+        };
+
+        for (var call = 0; call < 1000; call++)
+            copy.RPC_ToAuthority();
+        Pass(1);
+        Assert.InRange(run, 1, 500);
+    }
+
+    [Fact]
     public void WhatIsAPlayersOwnCannotBeTaken()
     {
         var (victim, thief) = (Join(), Join());

@@ -22,6 +22,20 @@ public class MachineryTests : EngineTest
     }
 
     [Fact]
+    public void WhoeverTakesMoreThanThereMayBeGetsTheOldest()
+    {
+        var pool = new SceneObject("Pool").Add<PrefabPoolController>();
+        var flare = new Template("Flare", root => root.Add(new PrefabPoolElementController { mostAtOnce = 3 }));
+        var taken = Enumerable.Range(0, 4).Select(_ => pool.InstantiateFromPool(flare)).ToList();
+        pool.DestroyPoolElement(taken[2]);
+        taken.Add(pool.InstantiateFromPool(flare));
+        taken.Add(pool.InstantiateFromPool(flare));
+        Step(2);
+        Assert.Equal([0, 1, 2, 0, 2, 1], taken.Select(copy => taken.IndexOf(copy)));
+        Assert.All(taken, copy => Assert.True(copy.IsActive));
+    }
+
+    [Fact]
     public void APoolKeepsOnlyItsBoundIdle()
     {
         var pool = new Pooler(Spark, maxAmount: 2);

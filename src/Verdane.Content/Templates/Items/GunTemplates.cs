@@ -12,7 +12,7 @@ internal static class GunTemplates
     public static readonly Template Blast = new("Gun blast", root =>
     {
         var flames = ShotEffects.MuzzleFlash(root).StartingByItself(true);
-        root.Add(new PrefabPoolElementController());
+        root.Add(new PrefabPoolElementController { mostAtOnce = 100 });
         root.Add(new TimeParticlePoolController { particleSystem = flames, duration = 0.8f });
     });
 

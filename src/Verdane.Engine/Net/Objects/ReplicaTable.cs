@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Verdane.Protocol;
 
 namespace Verdane.Engine.Net;
@@ -105,8 +106,12 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
     public void ReceiveCall(PlayerId sender, uint id, ReadOnlySpan<byte> payload)
     {
-        if (Find(id)?.Instance is { } target && quota.TryTake(sender))
-            IncomingCall.Run(target, sender, payload);
+        if (Find(id)?.Instance is not { } target || !quota.MayCall(sender))
+            return;
+
+        var begun = Stopwatch.GetTimestamp();
+        IncomingCall.Run(target, sender, payload);
+        quota.Charge(sender, Stopwatch.GetElapsedTime(begun));
     }
 
     private void Update(Replica replica, int formerAuthority, int formerTerm)

@@ -108,7 +108,7 @@ internal static class AnimatedGuns
             root.Add(new BoxCollider { Center = magazine.Bounds.Center, Size = magazine.Bounds.Size });
             root.Add(new Body { Mass = 0.5f, PassesThrough = CollisionLayers.Creatures });
             root.Add(new BulletDropSoundPlayer { dropSounds = FirearmSounds.Casing, minVelocityToPlay = 1.5f });
-            root.Add(new PrefabPoolElementController());
+            root.Add(new PrefabPoolElementController { mostAtOnce = 40 });
             root.Add(new MagazinePoolElementController());
         }));
 

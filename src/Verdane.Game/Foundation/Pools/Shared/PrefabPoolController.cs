@@ -26,6 +26,7 @@ public sealed class PrefabPoolController : SceneSingleton<PrefabPoolController>
         var element = copy.Require<PrefabPoolElementController>();
         var group = prefabPool[copy.Name];
         element.IsFree = true;
+        group.UsedPoolElements.Remove(element);
         copy.SetActive(false);
         copy.SetParent(group.Parent);
         element.ResetElement();
@@ -45,9 +46,10 @@ public sealed class PrefabPoolController : SceneSingleton<PrefabPoolController>
         base.OnDestroy();
     }
 
-    private static SceneObject HandOut(PrefabPoolElementController element)
+    private SceneObject HandOut(PrefabPoolElementController element)
     {
         element.IsFree = false;
+        prefabPool[element.Object.Name].UsedPoolElements.Add(element);
         element.Object.SetActive(true);
         return element.Object;
     }
@@ -56,6 +58,12 @@ public sealed class PrefabPoolController : SceneSingleton<PrefabPoolController>
     {
         if (!prefabPool.TryGetValue(template.Name, out var group))
             group = prefabPool[template.Name] = new PrefabPoolElementsGroup(Object.Child(template.Name + PoolGroupParentNameSuffix));
+        if (group.UsedPoolElements is [var oldest, ..] used && used.Count >= oldest.mostAtOnce)
+        {
+            used.RemoveAt(0);
+            DestroyPoolElement(oldest.Object);
+        }
+
         if (group.FreePoolElements.TryDequeue(out var free))
             return free;
 

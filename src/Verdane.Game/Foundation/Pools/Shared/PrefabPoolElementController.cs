@@ -3,6 +3,12 @@ namespace Verdane.Game.Foundation;
 /// <summary>On the root of every template that <see cref="PrefabPoolController"/> pools.</summary>
 public sealed class PrefabPoolElementController : Component
 {
+    /// <summary>
+    /// From then on, whoever takes a copy gets the one that has been in use longest. So friends' games may ask for any number, as long as
+    /// nobody keeps what they took.
+    /// </summary>
+    internal int mostAtOnce = int.MaxValue;
+
     private List<IResettable> resetableElements = [];
     private bool hasReferences;
 

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Items;
 
-/// <summary>Pushes the magazine out of the gun a moment into the reload.</summary>
+/// <summary>Pushes the magazine out of the gun a moment into the reload, if there is one in it.</summary>
 public sealed class AnimatedMagRelease : Component, IReleseable
 {
     [Wired] internal Template magPrefab;
@@ -19,6 +19,9 @@ public sealed class AnimatedMagRelease : Component, IReleseable
     private IEnumerator<Wait> Release()
     {
         yield return Wait.Seconds(timeToRelease);
+        if (!dummyMagObject.IsActive)
+            yield break;
+
         dummyMagObject.SetActive(false);
         var well = dummyMagObject.Transform;
         var magazine = PrefabPoolController.Instance.InstantiateFromPool(magPrefab, well.Position, well.Rotation);

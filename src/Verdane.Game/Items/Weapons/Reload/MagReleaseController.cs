@@ -1,6 +1,6 @@
 namespace Verdane.Game.Items;
 
-/// <summary>Lets a loose magazine fall from the gun at once.</summary>
+/// <summary>Lets the magazine fall from the gun at once, if there is one in it.</summary>
 public sealed class MagReleaseController : Component, IReleseable
 {
     [Wired] internal Template magPrefab;
@@ -11,6 +11,9 @@ public sealed class MagReleaseController : Component, IReleseable
 
     public void PullOut()
     {
+        if (!dummyMagObject.IsActive)
+            return;
+
         dummyMagObject.SetActive(false);
         PrefabPoolController.Instance.InstantiateFromPool(magPrefab, magReleasePoint.Position, magReleasePoint.Rotation);
     }

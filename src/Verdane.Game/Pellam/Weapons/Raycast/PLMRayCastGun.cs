@@ -26,6 +26,8 @@ public class PLMRayCastGun : PLMFirearm
 
     protected virtual bool IsSelfLoading => true;
 
+    protected virtual int BulletsInShot => 1;
+
     public void ChamberRound() => TryChamberRound();
 
     /// <summary>A shot from this gun in another player's game, where it already points elsewhere than here. It costs no round.</summary>
@@ -34,7 +36,7 @@ public class PLMRayCastGun : PLMFirearm
         GunSounds?.PlayGunFire();
         aim = (from, ways.Aggregate(Vector3.Zero, static (sum, way) => sum + way).Normalized);
         lastWays.Clear();
-        foreach (var way in ways)
+        foreach (var way in ways.Take(BulletsInShot))
             FireBullet(way);
         MuzzleFlash();
         Fired.Raise();

@@ -29,6 +29,8 @@ public class PLMRayCastShotgun : PLMRayCastGun
 
     protected override bool IsSelfLoading => ShotGunType == PLMShotGunType.SemiAutomatic;
 
+    protected override int BulletsInShot => NumberOfPellets;
+
     public override void ReleaseAmmo()
     {
     }
