@@ -28,7 +28,10 @@ internal sealed class EnemyAssembly
         Enemy.aggroController = Aggro;
         Enemy.enemyStats = Stats;
         Enemy.enemyInfoStats = Body.AddPanel();
-        Enemy.enemyDeathController = root.Add(new EnemyDeathController { npcAnimator = Animator, agentController = Body.Controller });
+        Enemy.enemyDeathController = root.Add(new EnemyDeathController
+        {
+            enemyStats = Stats, npcAnimator = Animator, agentController = Body.Controller,
+        });
         Corpse = AddCorpse();
         ShortenRegionalDeath(Enemy.enemyDeathController);
         AddHitBoxes();

@@ -5,6 +5,7 @@ public sealed class EnemyDeathController : NetComponent
 {
     public readonly WiredEvent OnBeforeDespawn = new();
 
+    [Wired] internal EnemyStats enemyStats;
     [Wired] internal NPCAnimator npcAnimator;
     [Wired] internal AgentController agentController;
     internal float enemyFallDelayTime = 3;
@@ -38,8 +39,8 @@ public sealed class EnemyDeathController : NetComponent
         yield return Wait.Seconds(enemyFallDelayTime);
         yield return Wait.Seconds(enemyDisappearDelayTime);
 
-        // A proxy stays ready, in case the authority leaves before it has removed the body.
-        while (!HasAuthority)
+        // A proxy stays ready, in case the authority leaves before it has removed the body. On a bad line the kill is still to be counted.
+        while (!HasAuthority || enemyStats.IsKillOpen)
             yield return Wait.Frame;
 
         DestroyYourself();

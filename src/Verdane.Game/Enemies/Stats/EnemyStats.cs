@@ -37,6 +37,9 @@ public sealed partial class EnemyStats : Health, IEnemyStats
 
     public bool IsBoss { get; set; }
 
+    /// <summary>Whether it is still to be heard whose kill it was.</summary>
+    public bool IsKillOpen => openKill is not null;
+
     public int AttackDamage { get; set; }
 
     public float MaxAttackTime { get; set; } = 1;
