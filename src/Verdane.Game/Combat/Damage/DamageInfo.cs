@@ -30,7 +30,7 @@ public struct DamageInfo
         damage = sent.damage;
         weakSpotMultiplier = 1;
         from = sent.GetFromNetworkObject()?.Transform;
-        byItemId = sent.idWeapon;
+        byItemId = sent.idWeapon == DamageInfoRpc.NoWeapon ? -1 : sent.idWeapon;
         damageType = (DamageType)sent.damageType;
         impactType = (HitSurfaceType)sent.surfaceImpactType;
         headshot = sent.headShot == 1;

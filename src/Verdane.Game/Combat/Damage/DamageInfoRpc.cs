@@ -6,6 +6,9 @@ namespace Verdane.Game.Combat;
 [StructLayout(LayoutKind.Explicit, Size = 72)]
 public struct DamageInfoRpc
 {
+    /// <summary>What is left of the -1 of a blast.</summary>
+    public const byte NoWeapon = 255;
+
     [FieldOffset(0)] public int damage;
     [FieldOffset(4)] public byte headShot;
     [FieldOffset(8)] public byte isKnockback;

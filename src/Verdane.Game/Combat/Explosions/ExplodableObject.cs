@@ -27,6 +27,7 @@ public sealed partial class ExplodableObject : Health
         if (!IsSpawned || !IsAlive)
             return;
 
+        OwnBlast.Expect(damageInfo, Transform.Position);
         var point = damageInfo.hit?.Point ?? Transform.Position;
         var normal = damageInfo.hit?.Normal ?? Vector3.Up;
         RPC_GetHitExplodeable(Authority, new DamageInfoRpc(damageInfo), point, normal);

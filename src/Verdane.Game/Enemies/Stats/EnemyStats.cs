@@ -100,7 +100,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         if (!IsCredible(damageInfoRpc))
             return;
 
-        var hit = new DamageInfo(damageInfoRpc);
+        var hit = Unpack(damageInfoRpc);
         ApplyDamage(hit);
         if (hp <= 0)
             Hp = 0;
@@ -118,7 +118,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         if (!IsCredible(damageInfoRpc))
             return;
 
-        var hit = new DamageInfo(damageInfoRpc);
+        var hit = Unpack(damageInfoRpc);
         if (!deathCalled)
         {
             Hp = 0;
@@ -191,6 +191,15 @@ public sealed partial class EnemyStats : Health, IEnemyStats
                 || player.Authority == CallSender
                 || CallSender == Authority
                 || CallSender == GameManager.Instance.MasterTimeoutController.Authority);
+    }
+
+    /// <summary>What somebody claims that the local player has done to it, and this game knows nothing of, is nobody's.</summary>
+    private DamageInfo Unpack(DamageInfoRpc sent)
+    {
+        var hit = new DamageInfo(sent);
+        if (hit.IsFromLocalPlayer && !IsHitByLocalPlayer)
+            hit.from = null;
+        return hit;
     }
 
     private void ApplyLevelScaling(ref DamageInfo damageInfo)

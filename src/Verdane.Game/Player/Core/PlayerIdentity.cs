@@ -8,6 +8,9 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
 
     [Wired] internal PlayerController playerController;
 
+    /// <summary>Another player has died, and is not back yet.</summary>
+    private bool isDead;
+
     /// <summary>Raised when there is a new local player; not when it goes.</summary>
     public static event Action? OnLocalPlayerInstanceChange;
 
@@ -89,9 +92,16 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
     [RemoteCall(CallFrom.Authority, CallTo.Others)]
     public void RPC_Died(int levelFromDeceased, DamageInfoRpc damage)
     {
-        OnDiedNonLocal?.Invoke();
-        if (IsLocalPlayer || damage.GetFromNetworkObject() is not { } attacker || attacker.Object != LocalPlayerInstance?.Object)
+        if (isDead)
             return;
+
+        isDead = true;
+        OnDiedNonLocal?.Invoke();
+        if (damage.GetFromNetworkObject() is not { } attacker || attacker.Object != LocalPlayerInstance?.Object
+            || !playerController.Health.IsHitByLocalPlayer)
+        {
+            return;
+        }
 
         var reward = playerController.KillReward;
         var level = Math.Min(levelFromDeceased, PlayerSaveController.CurrentPlayerSave.Level);
@@ -104,12 +114,17 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
     public void RPC_RunEffect(EffectTag type) => playerController.EffectsOnPlayer?.RunEffect(type, playerController.MovementTransformRoot);
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]
-    public void RPC_ResetRPC() => playerController.ResetObject();
+    public void RPC_ResetRPC()
+    {
+        isDead = false;
+        playerController.ResetObject();
+    }
 
     protected override void OnCreate() => playerController.Inventory.OnUseItem += OnUseRPCCall;
 
     protected override void OnSpawned()
     {
+        isDead = false;
         NetworkPool.Instance.OnPlayerInstantiate(playerController);
         playerController.SetControl(HasAuthority);
         if (!HasAuthority)

@@ -26,7 +26,11 @@ public sealed partial class ExplosiveBarrelController : NetComponent, IDamageabl
     [Synced(OnChange = nameof(OnLeakForwardChanged))]
     private partial Vector3 LeakForward { get; set; }
 
-    public void GiveDamage(DamageInfo damageInfo) => RPC_GetHit(new DamageInfoRpc(damageInfo));
+    public void GiveDamage(DamageInfo damageInfo)
+    {
+        OwnBlast.Expect(damageInfo, Transform.Position);
+        RPC_GetHit(new DamageInfoRpc(damageInfo));
+    }
 
     public void ApplyBuff(BuffData buff, object? additionalData = null)
     {
