@@ -28,11 +28,14 @@ public class LostLineScenarios
         ann.Drop(GameItems.Ruby);
         var usualLoss = ann.Line!.Loss;
         var chest = ann.SpawnChest(ann.Position + Vector3.Forward * 4, [new(GameItems.Emerald.Id, Emeralds, RarityType.Rare)]);
+        var foe = await ann.Raise(EnemyTemplates.Basic, ann.Position + Vector3.Right * 7);
         ann.Line.Loss = 1;
+        ann.Strike(foe, 1);
         await TakeSome(ann, chest);
         var diamond = ann.Drop(GameItems.Diamond);
-        await ann.Seconds(3);
+        await ann.Seconds(6.5f);
         ann.Line.Loss = usualLoss;
+        await ann.Until(() => ann.Character.Stats.ZombieKilled == 1);
         EnemySteps.Summon(EnemyTemplates.Basic, ann.Position + Vector3.Right * 7);
         ann.Strike(EnemySteps.Summon(EnemyTemplates.Basic, ann.Position + Vector3.Left * 7).EnemyStats, 0.4f);
         await ann.Until(() => Foes.TrueForAll(foe => IsAfter(foe, ann.Player)));

@@ -32,16 +32,16 @@ internal sealed class Receipts(ActiveRoom room)
 
     /// <summary>
     /// Whoever leaves has just sent the latest changes, and they arrive unless the line has been silent for a while. Where the line is lost,
-    /// what was sent while it could still be heard has arrived, and only the answer is missing.
+    /// what had the time to get there while the relay could still be heard has arrived, and only the answer is missing.
     /// </summary>
     public void GiveUp(bool isLineLost)
     {
-        var silence = isLineLost ? room.Link!.Silence : TimeSpan.Zero;
+        var lost = isLineLost ? room.Link!.Silence + room.Link.RoundTrip / 2 : TimeSpan.Zero;
         for (; pending.Count > 0; pending.RemoveAt(pending.Count - 1))
         {
             var latest = pending[^1];
-            var heardFor = Stopwatch.GetElapsedTime(latest.Since) - silence;
-            Callbacks.Run(latest.Answer, heardFor >= TimeSpan.Zero && heardFor < LongestRoundTrip, room.Runner);
+            var time = Stopwatch.GetElapsedTime(latest.Since) - lost;
+            Callbacks.Run(latest.Answer, time >= TimeSpan.Zero && time < LongestRoundTrip, room.Runner);
         }
     }
 
