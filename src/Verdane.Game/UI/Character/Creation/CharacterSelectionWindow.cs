@@ -74,11 +74,7 @@ public sealed class CharacterSelectionWindow : Component
             var isNamed = await SaveNickname();
             UserSaveManager.CurrentPlayerSaveSlot.ModelType = character.ModelType;
             if (isNamed)
-            {
-                PlayerSaveController.RaiseModelTypeChanged();
-                OnCustomizationFinished?.Invoke();
-            }
-
+                Finish();
             UserSaveManager.Save();
         }
         finally
@@ -87,11 +83,11 @@ public sealed class CharacterSelectionWindow : Component
         }
     }
 
-    /// <summary>Keeps the body and the name as they were. Every change of the look has been kept already.</summary>
+    /// <summary>Goes back to the last body and name that were confirmed. Every change of the look has been kept already.</summary>
     public void Leave()
     {
         characterEditController.SelectExistingModelType();
-        OnCustomizationFinished?.Invoke();
+        Finish();
     }
 
     protected override void OnCreate() => SetupCharacterButtons();
@@ -125,6 +121,12 @@ public sealed class CharacterSelectionWindow : Component
         while (!wasNicknameChanged && await CloudDatabase.Instance.UserExists(nickname))
             nickname = GenerateNickname();
         return await chooseNameWindowController.SaveNameClicked(nickname);
+    }
+
+    private void Finish()
+    {
+        PlayerSaveController.RaiseModelTypeChanged();
+        OnCustomizationFinished?.Invoke();
     }
 
     private void SetBusy(bool isBusy)
