@@ -242,9 +242,11 @@ public sealed class SharedRoomTests : RelayTest
         Confirm("taken", crates[2], () => crates[2].Amount = 1);
         Until(() => answers.Count == 3);
 
-        // The first of these gets through, and only the answer is lost.
+        // The first of these gets through, and only the answer is lost. There is always something to hear in a room where people play.
+        var noise = ann.Spawn(Crates.Plain.Get<Crate>());
         Confirm("last", crates[0], () => crates[0].Amount = 2);
-        Pass(0.1f);
+        for (var end = Time.UnscaledNow + 0.15f; Time.UnscaledNow < end; Frame())
+            noise.Amount++;
         line.Loss = 1;
         Pass(0.3f);
         Confirm("early", crates[0], () => crates[0].Amount = 3);

@@ -17,7 +17,7 @@ internal sealed class Receipts(ActiveRoom room)
         room.Objects.SendChanges();
         room.Link!.Begin(ToRelay.AskReceipt);
         var replica = room.Objects.Find(changed.Value);
-        pending.Add(new Pending(replica, replica?.TimesTaken ?? 0, Stopwatch.GetTimestamp(), answer));
+        pending.Add(new Pending(replica, replica?.TimesTaken ?? 0, Stopwatch.GetTimestamp(), room.Link.RoundTrip / 2, answer));
     }
 
     public void TakeNext()
@@ -36,14 +36,13 @@ internal sealed class Receipts(ActiveRoom room)
     /// </summary>
     public void GiveUp(bool isLineLost)
     {
-        var lost = isLineLost ? room.Link!.Silence + room.Link.RoundTrip / 2 : TimeSpan.Zero;
         for (; pending.Count > 0; pending.RemoveAt(pending.Count - 1))
         {
             var latest = pending[^1];
-            var time = Stopwatch.GetElapsedTime(latest.Since) - lost;
+            var time = Stopwatch.GetElapsedTime(latest.Since) - (isLineLost ? room.Link!.Silence + latest.WayThere : TimeSpan.Zero);
             Callbacks.Run(latest.Answer, time >= TimeSpan.Zero && time < LongestRoundTrip, room.Runner);
         }
     }
 
-    private readonly record struct Pending(Replica? Replica, int TimesTaken, long Since, Action<bool> Answer);
+    private readonly record struct Pending(Replica? Replica, int TimesTaken, long Since, TimeSpan WayThere, Action<bool> Answer);
 }
