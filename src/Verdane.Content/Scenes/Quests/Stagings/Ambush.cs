@@ -32,12 +32,6 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
         });
     }
 
-    /// <summary>Any fighter may have come with a mixed wave. Of a single kind, whoever bears no name is like the others.</summary>
-    private bool LooksAlike(EnemyStats fallen) => Wave.Length > 1
-        ? !fallen.IsAnimal
-        : EnemyTemplates.KindOf(Wave[0].Enemy) is { IsNamed: false } kind
-            && (fallen.nameKey, fallen.basicEnemyType) == (kind.NameKey, kind.Variety);
-
     internal override void Build(SceneObject root, StagedStep staged)
     {
         root.OnLayer(LayerType.CollideOnlyWithPlayer).RunByMaster();
@@ -83,4 +77,10 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
                 Math.Max(1, Scalar.Round(part.Count * FrontEnd.Current.WaveSize)),
                 staged.Level))];
     }
+
+    /// <summary>Any fighter may have come with a mixed wave. Of a single kind, whoever bears no name is like the others.</summary>
+    private bool LooksAlike(EnemyStats fallen) => Wave.Length > 1
+        ? !fallen.IsAnimal
+        : EnemyTemplates.KindOf(Wave[0].Enemy) is { IsNamed: false } kind
+            && (fallen.nameKey, fallen.basicEnemyType) == (kind.NameKey, kind.Variety);
 }
