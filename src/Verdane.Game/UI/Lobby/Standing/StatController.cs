@@ -12,7 +12,7 @@ public class StatController : Component
     public virtual void UpdateStat()
     {
         var skills = PlayerSaveController.CurrentPlayerSave.Skills;
-        statLevel.Text = $"{skills.GetTotalStatValue(upgradeStrategy, statType)}{unit}";
+        statLevel.Text = string.Create(LocalizationController.Numbers, $"{skills.GetTotalStatValue(upgradeStrategy, statType)}{unit}");
         raiseButton.Interactable = skills.AvailablePoints > 0 && skills.GetSkillLevel(statType) < upgradeStrategy.MaxStatLevel(statType);
     }
 
