@@ -42,14 +42,10 @@ internal sealed class ObjectBudget(Ledger ledger)
     public bool TryTake(ObjectRecord record, Tab payer, out Tab? hoarder)
     {
         var cost = CostOf(record);
-        var neighbours = ledger.Tabs.Where(tab => tab.Address.Equals(payer.Address));
-        var rivals = payer.BudgetTaken + cost <= Basics ? []
-            : neighbours.Sum(static tab => tab.BudgetTaken) + cost > OneAddress ? neighbours
-            : takenBySpawned + cost > WholeRoom - Scenes ? ledger.Tabs
-            : [];
-        hoarder = rivals.Where(static tab => tab.BudgetTaken > (tab.HasLeft ? 0 : OnePlayer))
+        var rivals = payer.BudgetTaken + cost <= Basics ? null : FindRivals(payer, cost);
+        hoarder = rivals?.Where(static tab => tab.BudgetTaken > (tab.HasLeft ? 0 : OnePlayer))
             .MaxBy(static tab => (tab.BudgetTaken > OnePlayer, tab.HasLeft, tab.BudgetTaken));
-        if (rivals.Any())
+        if (rivals is not null)
             return false;
 
         takenBySpawned += cost;
@@ -71,4 +67,14 @@ internal sealed class ObjectBudget(Ledger ledger)
     }
 
     private static int CostOf(ObjectRecord record) => Upkeep + record.Words.Length;
+
+    /// <summary>All who share what has run out, or null if there is enough.</summary>
+    private IEnumerable<Tab>? FindRivals(Tab payer, int cost)
+    {
+        var neighbours = ledger.Tabs.Where(tab => tab.Address.Equals(payer.Address));
+        if (neighbours.Sum(static tab => tab.BudgetTaken) + cost > OneAddress)
+            return neighbours;
+
+        return takenBySpawned + cost > WholeRoom - Scenes ? ledger.Tabs : null;
+    }
 }
