@@ -28,9 +28,10 @@ vec3 lamplight(vec3 position, vec3 normal)
     return sum;
 }
 
-// Whatever is close to a lamp would be brighter by it than at noon.
-vec3 rolledOff(vec3 lamps)
+// To eyes in the scene, hands close to a lamp would be brighter by it than at noon. From above, its glare shows where it is.
+vec3 softened(vec3 lamps)
 {
+    if (focus.w >= 0.0) return lamps;
     const float knee = 0.5;
     float most = max(max(lamps.r, lamps.g), max(lamps.b, 1e-5));
     float excess = max(most - knee, 0.0);
