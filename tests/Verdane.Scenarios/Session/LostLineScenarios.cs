@@ -28,9 +28,7 @@ public class LostLineScenarios
         ann.Drop(GameItems.Ruby);
         var usualLoss = ann.Line!.Loss;
         var chest = ann.SpawnChest(ann.Position + Vector3.Forward * 4, [new(GameItems.Emerald.Id, Emeralds, RarityType.Rare)]);
-
-        // So far away that Ben does not have to see what it leaves, which is hers alone.
-        var foe = await ann.Raise(EnemyTemplates.Basic, ann.Position + Vector3.Right * 12);
+        var foe = await ann.Raise(EnemyTemplates.Basic, ann.Position + Vector3.Right * 7);
         ann.Line.Loss = 1;
         ann.Strike(foe, 1);
         await TakeSome(ann, chest);

@@ -32,7 +32,10 @@ internal sealed record Sighting(SortedDictionary<string, string> Players, List<L
         foreach (var item in Stage.FindAll<ItemBehavior>())
         {
             var place = item.Transform.Position;
+
+            // What grows is each player's own to find.
             if (!held.Contains(item.Object) && item.GetInParents<PlayerController>() is null
+                && item.Get<ItemGatherer>() is not { IsSpawnedFromSpawner: true }
                 && players.Any(player => Vector3.Distance(player.MovementTransformRoot.Position, place) < Reach))
             {
                 sighting.Things.Add(new(LooksOf(item), StateOf(item), [place.X, place.Y, place.Z]));
