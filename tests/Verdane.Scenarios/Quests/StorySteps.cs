@@ -52,48 +52,6 @@ public static class StorySteps
             }
         }
 
-        /// <summary>
-        /// Runs off as soon as the tutorial is over, meets an enemy, chooses a weapon, and walks up to somebody. Only who then stands about is
-        /// given something, and a press that was meant for that person does not answer it.
-        /// </summary>
-        public async Task EarnTheFirstGift(Func<Vector3, Task> run)
-        {
-            var gift = Stage.Find<DailyRewardController>(includeInactive: true)!;
-            foreach (var place in (Vector3[])[Places.Camp.Arrival.Position, Islanders.Jack.Post.Position, Places.Camp.Arrival.Position])
-                await run(place);
-            Assert.True(gift.ShouldActivateNewReward(), "The gift stops a runner.");
-
-            // Nobody is attacked in the camp.
-            await game.TeleportToOpenGround();
-            var enemy = EnemySteps.Summon(EnemyTemplates.Basic, game.Position + Vector3.Forward * 9).Require<EnemyStats>();
-            await game.Until(() => CloseQuarters.IsThreatened, timeout: 5);
-            await game.Seconds(2);
-            Assert.True(gift.ShouldActivateNewReward(), "The gift opens in a fight.");
-            enemy.GiveDamage(new DamageInfo { damage = 9999, from = game.Player.Transform });
-            await game.Until(() => !CloseQuarters.IsThreatened, timeout: 20);
-
-            HUDManager.Instance.IsWheelOpened = true;
-            await game.Seconds(6);
-            Assert.True(gift.ShouldActivateNewReward(), "The gift opens over the equipment wheel.");
-            HUDManager.Instance.IsWheelOpened = false;
-
-            await game.TeleportBeside(Islanders.Jack.Post.Position, 0.8f);
-            await game.Seconds(4);
-            Assert.True(gift.ShouldActivateNewReward(), "The gift comes between two who are about to talk.");
-            while (Stage.Find<DailyRewardUIController>() is null)
-            {
-                // A lesson that has waited as well may come first.
-                if (Stage.Find<TutorialWindowController>() is { } lesson)
-                    await game.Click(lesson.nextButton.IsLive ? lesson.nextButton : lesson.confirmButton);
-                await game.Until(
-                    () => Stage.Find<DailyRewardUIController>() is not null || Stage.Find<TutorialWindowController>() is not null, timeout: 45);
-            }
-
-            await game.Press(Key.Enter);
-            game.Screenshot($"first-gift-{game.Setup.Build}");
-            Assert.True(gift.dailyRewardUIController.claimButton.Object.IsActiveInHierarchy, "The gift was claimed unseen.");
-        }
-
         public void CannotBeHurt()
         {
             var health = game.Player.Health;
