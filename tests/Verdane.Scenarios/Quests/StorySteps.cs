@@ -5,6 +5,9 @@ public static class StorySteps
 {
     private const float LongestSpeech = 300;
 
+    /// <summary>A lesson opens this soon after the last word or press.</summary>
+    private const float SecondsToLesson = 0.5f;
+
     public static QuestsManager Story => QuestsManager.Instance;
 
     extension(PlayedGame game)
@@ -32,24 +35,30 @@ public static class StorySteps
         {
             await game.Frames(3);
             var end = Time.UnscaledNow + LongestSpeech;
-            while (true)
+            for (var quietSince = Time.SteadyNow; Time.SteadyNow < quietSince + SecondsToLesson; await game.Frames(3))
             {
                 if (Time.UnscaledNow > end)
                     throw new TimeoutException($"There is no end of: {ScreenSearch.AllWords()}");
-
-                if (Stage.Find<TutorialWindowController>() is { } window)
-                    await game.Click(window.nextButton.IsLive ? window.nextButton : window.confirmButton);
-                else if (Stage.Find<DailyRewardUIController>() is { } gift)
-                    await game.Click(gift.claimButton.IsLive ? gift.claimButton : gift.closeButton);
-                else if (Stage.Find<CutsceneWindowController>() is not null)
-                    await (game.IsTouch ? game.HoldFinger(Display.Size / 2, seconds: 1) : game.Hold(Key.O, seconds: 1));
-                else if (NPCTalkController.IsAnyNPCTalking)
-                    await game.SkipLine();
-                else
-                    return;
-
-                await game.Frames(3);
+                if (await game.Attend())
+                    quietSince = Time.SteadyNow;
             }
+        }
+
+        /// <summary>False if there is nothing to hear, see or read.</summary>
+        private async Task<bool> Attend()
+        {
+            if (Stage.Find<TutorialWindowController>() is { } window)
+                await game.Click(window.nextButton.IsLive ? window.nextButton : window.confirmButton);
+            else if (Stage.Find<DailyRewardUIController>() is { } gift)
+                await game.Click(gift.claimButton.IsLive ? gift.claimButton : gift.closeButton);
+            else if (Stage.Find<CutsceneWindowController>() is not null)
+                await (game.IsTouch ? game.HoldFinger(Display.Size / 2, seconds: 1) : game.Hold(Key.O, seconds: 1));
+            else if (NPCTalkController.IsAnyNPCTalking)
+                await game.SkipLine();
+            else
+                return false;
+
+            return true;
         }
 
         public void CannotBeHurt()
