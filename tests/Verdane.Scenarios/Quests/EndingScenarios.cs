@@ -34,7 +34,7 @@ public class EndingScenarios
         // However long ago the headland was cleared, only those who count come to the stand.
         var area = Stage.FindAll<RandomEnemySpawner>().MinBy(area =>
             Vector3.Distance(area.centerSpawnPoint, Places.Lighthouse.Anchor(AnchorKind.Enemies).Position))!;
-        area.LeaveInPeace(0);
+        area.wishes.LeaveInPeace(0);
         await game.Seconds(2);
         await game.TeleportTo(Places.Lighthouse.Anchor(AnchorKind.Lever).Position);
         await game.Seconds(8);
