@@ -50,11 +50,11 @@ public class EndingScenarios
         await game.Address(Islanders.Riley);
         await Watch(game, "morning");
         Assert.True(finale.Quest.IsCompleted);
-        await game.Until(() => GUIPanelsController.Instance.IsQuestInfoShown);
         await game.UntilSaid("Guide_Afterwards", timeout: 60);
         await game.CheckScreen("after-the-story");
 
         await game.Click("Guide_Done");
+        await game.UntilShown(finale.Quest.Description);
         await game.Press(Key.L);
         await game.UntilSaid("Chapter_Mainland");
         await game.CheckScreen("after-the-story-log");
