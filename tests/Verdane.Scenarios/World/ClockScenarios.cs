@@ -58,8 +58,10 @@ public class ClockScenarios
         await game.SetTime(19);
         var (height, sunset) = (-sun.Forward.Y, sun.Forward.Yaw);
         Assert.InRange(height, 0.1f, 0.3f);
-        await game.SetTime(20.75f);
-        Assert.True(sun.Forward.Y > 0 && light.Intensity == 0);
+        await game.SetTime(20.4f);
+        Assert.True(sun.Forward.Y > 0);
+        await game.SetTime(20.8f);
+        Assert.Equal(0, light.Intensity, 0.001f);
         await game.SetTime(22);
         Assert.InRange(-sun.Forward.Y, 0.2f, 0.5f);
         Assert.InRange(MathF.Abs(Scalar.AngleBetween(sunset, sun.Forward.Yaw)), 90, 180);

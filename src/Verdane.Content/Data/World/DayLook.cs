@@ -3,10 +3,10 @@ namespace Verdane.Content.Data;
 /// <summary>The light and the air at one hour.</summary>
 internal sealed record DayLook(float Hour, Color Sun, float SunStrength, float SunHeight, Color Ambient, Color Fog, float Darkness)
 {
-    private static readonly DayLook Night = new(0, Color.Hex(0x9DBCFF), 0.5f, Moon(50), Color.Hex(0x4864A0), Color.Hex(0x1C2A4A), 1);
-    private static readonly DayLook LowMoon = Night with { SunStrength = 0.6f };
+    private static readonly DayLook Night = new(0, Color.Hex(0x9DBCFF), 0.46f, Moon(50), Color.Hex(0x4864A0), Color.Hex(0x1C2A4A), 1);
+    private static readonly DayLook LowMoon = Night with { SunStrength = 0.56f };
     private static readonly DayLook FirstLight = new(0, Color.Hex(0xB9B4F0), 0.6f, -3, Color.Hex(0x6C80BC), Color.Hex(0x7F86B8), 0.55f);
-    private static readonly DayLook Dawn = new(0, Color.Hex(0xFFCDB4), 1.35f, 7, Color.Hex(0x94A4D2), Color.Hex(0xFFD9D0), 0.05f);
+    private static readonly DayLook Dawn = new(0, Color.Hex(0xFFC795), 1.35f, 7, Color.Hex(0x94A4D2), Color.Hex(0xFFD2B0), 0.05f);
     private static readonly DayLook Bright = new(0, Color.Hex(0xFFF1D6), 1, 42, Color.Hex(0x8799BA), Color.Hex(0xBDD6E8), 0);
     private static readonly DayLook Sunset = new(0, Color.Hex(0xFFC06A), 2.1f, 6, Color.Hex(0x8482AE), Color.Hex(0xFFB870), 0.12f);
     private static readonly DayLook Afterglow = new(0, Color.Hex(0xFF8E78), 0.9f, -5, Color.Hex(0x7A74BA), Color.Hex(0x7A4F80), 0.6f);
@@ -22,7 +22,7 @@ internal sealed record DayLook(float Hour, Color Sun, float SunStrength, float S
         FirstLight with { Hour = 5, SunHeight = -6, SunStrength = 0, Darkness = 0.7f },
         FirstLight with { Hour = 5.25f, Mist = 1 },
         Dawn with { Hour = 6.25f, Mist = 1 },
-        Dawn with { Hour = 7, SunHeight = 15, Sun = Color.Hex(0xFFDDB8), Mist = 0.5f },
+        Dawn with { Hour = 7, SunHeight = 15, Sun = Color.Hex(0xFFD9A8), Mist = 0.5f },
         Bright with { Hour = 8.5f, SunHeight = 32 },
         Bright with { Hour = 12, SunHeight = 50, SunStrength = 1.12f },
         Bright with { Hour = 16.5f, SunHeight = 36 },
