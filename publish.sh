@@ -12,7 +12,7 @@ for runtime in "${runtimes[@]}"; do
   for program in Desktop Relay; do
     # Compiled ahead, or the first shot and the first look at each window would wait for the compiler.
     dotnet publish "src/Verdane.$program" -c Release -r "$runtime" --self-contained -o "$folder" -nodeReuse:false \
-      -p:PublishReadyToRun=true -p:PublishSingleFile=true -p:DebugType=none
+      -p:PublishReadyToRun=true -p:PublishSingleFile=true
   done
   for program in "$folder"/Verdane.Desktop*; do
     mv "$program" "${program/.Desktop/}"

@@ -25,7 +25,8 @@ internal sealed unsafe class SystemPointers
             isCaptured = Inputs.Mouse.IsCaptured;
             if (isCaptured)
                 BringIn();
-            SDL_SetWindowRelativeMouseMode(window, isCaptured);
+            if (!SDL_SetWindowRelativeMouseMode(window, isCaptured))
+                Log.Warning("The system does not let the mouse turn the view past the window's edge.");
             if (!isCaptured)
                 PutBack();
         }

@@ -31,7 +31,7 @@ internal sealed unsafe class SystemSpeakers : IDisposable
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
 
         if (stream == null)
-            Log.Info($"There is no sound device, so the game runs silently ({SDL_GetError()}).");
+            Log.Info("There is no sound device, so the game runs silently.");
     }
 
     public void Connect()

@@ -8,7 +8,7 @@ internal static class FailureNotice
     public static unsafe void Show(string message)
     {
         Console.Error.WriteLine(message);
-        if (Console.IsErrorRedirected && GraphicsLibraries.Complaint is null)
+        if (Console.IsErrorRedirected && DesktopLibraries.Complaint is null)
             SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Verdane", message, null);
     }
 }

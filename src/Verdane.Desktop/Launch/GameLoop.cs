@@ -31,6 +31,12 @@ internal static class GameLoop
         host.Drawing += window.Draw;
 
         Log.Info($"Verdane {App.Version}, {options.Build} build, drawing with {window.Renderer.Device.Name}.");
+        foreach (var loss in DesktopLibraries.Losses)
+        {
+            Log.Warning(loss);
+            Console.Error.WriteLine(loss);
+        }
+
         RegionalRelease.IsChinese = options.IsChineseRelease;
         if (options.Build == BuildKind.Vr)
         {

@@ -127,7 +127,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         // Without a display SDL falls back on drivers that show nothing, and the game would seem to hang.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev")
-            throw new StartupException(GraphicsLibraries.Complaint ?? "There is no display to open a window on.");
+            throw new StartupException(DesktopLibraries.Complaint ?? "There is no display to open a window on.");
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -141,7 +141,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     private static StartupException NoOpenGl() =>
-        new(GraphicsLibraries.Complaint ?? $"The graphics driver does not offer OpenGL 3.3 ({SDL_GetError()}).");
+        new(DesktopLibraries.Complaint ?? $"The graphics driver does not offer OpenGL 3.3 ({SDL_GetError()}).");
 
     private void DrawBackBuffer(bool isStill = false)
     {

@@ -6,6 +6,8 @@ namespace Verdane.Headset;
 /// <summary>Reloads the gun in the other hand, one movement at a time: the old magazine out, a new one in, the slide back.</summary>
 internal static class Reloading
 {
+    private const float AFewSteps = 4;
+
     /// <param name="hand">The free hand, which does the work.</param>
     /// <param name="goesOn">Asked after each movement whether to do the next as well.</param>
     public static IEnumerator Reload(SimulatedHand hand, Func<bool> goesOn)
@@ -78,21 +80,23 @@ internal static class Reloading
 
     private static IEnumerator TakeMagazine(SimulatedHand hand, PLMFirearm gun)
     {
-        var (nearest, least) = (default(PLMGrabbable), float.PositiveInfinity);
+        var (nearest, least, isInDrawer) = (default(PLMGrabbable), float.PositiveInfinity, false);
         foreach (var ammo in Stage.FindAll<PLMAmmo>())
         {
             if (!ammo.HasAmmo || ammo.Get<PLMGrabbable>() is not { CanBeGrabbed: true, IsHandGrabbed: false } magazine
                 || magazine.Socketable is null || !gun.AmmoSocket!.IsValid(magazine)
-                || magazine.Socket is PLMMagazineSocket || !hand.Sight.Sees(magazine))
+                || magazine.Socket is PLMMagazineSocket)
                 continue;
 
             var distance = Vector3.Distance(magazine.Transform.Position, gun.Transform.Position);
-            if (distance < least)
+            if (!hand.Sight.Sees(magazine))
+                isInDrawer |= distance < AFewSteps && magazine.GetInParents<PLMPhysicsDrawer>() is not null;
+            else if (distance < least)
                 (nearest, least) = (magazine, distance);
         }
 
         if (nearest is not null)
             return Taking.Take(hand, nearest);
-        return Waiting.Refuse(hand, Refusal.NoAmmunition);
+        return Waiting.Refuse(hand, isInDrawer ? Refusal.AmmunitionInDrawer : Refusal.NoAmmunition);
     }
 }

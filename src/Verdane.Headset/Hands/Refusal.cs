@@ -21,6 +21,9 @@ public enum Refusal
     NothingToTake,
     NoAmmunition,
 
+    /// <summary>What would fit the gun lies in a drawer that is shut.</summary>
+    AmmunitionInDrawer,
+
     /// <summary>Nothing is there to be put on the skewer.</summary>
     NoFood,
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Verdane.Protocol;
 
-/// <summary>A library that Linux has to bring, without which the program would end in the middle of play and not say why.</summary>
+/// <summary>A library that Linux has to bring. Without it the program would end, or lack something, and not say why.</summary>
 /// <param name="Files">Any of these will do.</param>
 /// <param name="Package">What Debian calls the package that holds it.</param>
 public sealed record SystemLibrary(string Name, string Package, params string[] Files)

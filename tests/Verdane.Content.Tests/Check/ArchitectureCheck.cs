@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Verdane.Content.Tests;
 
-/// <summary>Keeps each front-end replaceable: only its own files know its types.</summary>
+/// <summary>Keeps each front-end replaceable, as only its own files know its types, and the saves free of screens.</summary>
 public partial class ArchitectureCheck
 {
     /// <summary>The last parts of each front-end's namespaces, which are also its folders.</summary>
@@ -24,6 +24,18 @@ public partial class ArchitectureCheck
         Assert.Empty(trespassers);
     }
 
+    [Fact]
+    public void NoSaveKnowsAScreen()
+    {
+        var screens = FilesOf("UI").Concat(FilesOf("Hud")).Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        Assert.NotEmpty(screens);
+        var uses = FilesOf("Save").SelectMany(file => Names().Matches(File.ReadAllText(file)).Select(match => match.Value));
+        Assert.Empty(uses.Intersect(screens));
+
+        static string[] FilesOf(string area) =>
+            Directory.GetFiles(Path.Combine(Repository(), "src", "Verdane.Game", area), "*.cs", SearchOption.AllDirectories);
+    }
+
     private static string[] OwnNamespaces(string file) =>
         FrontEnds.FirstOrDefault(names => names.Intersect(file.Split(Path.DirectorySeparatorChar)).Any()) ?? [];
 
@@ -33,6 +45,10 @@ public partial class ArchitectureCheck
     /// <summary>Finds the end of a using directive's namespace, and what a type's name is qualified with.</summary>
     [GeneratedRegex(@"^using [\w.]*\.(?<name>\w+);|(?<![.\w""])((Verdane|Game|Content|FrontEnds)\.)*(?<name>\w+)\.(?=[A-Z])", RegexOptions.Multiline)]
     private static partial Regex Qualifiers();
+
+    /// <summary>Finds whatever may be a type. A name alone on its line, or with a value, belongs to an enum.</summary>
+    [GeneratedRegex(@"\b[A-Z]\w+(?=[.(<>?\[\]]| \w)")]
+    private static partial Regex Names();
 
     private static string Repository()
     {

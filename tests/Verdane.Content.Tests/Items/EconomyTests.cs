@@ -83,7 +83,13 @@ public sealed class EconomyTests
     });
 
     [Fact]
-    public void TheWeaponThatIsGivenAwayIsWorthNothing() => Assert.Equal(0, GameItems.Released.DefaultItem.Price.value);
+    public void WhatIsGivenAwayOverAndOverIsWorthNothing()
+    {
+        var gear = Campaign.Scripts.SelectMany(script => script.Stagings).Select(entry => entry.Staging).OfType<GearAtHand>();
+        Assert.All(
+            gear.Select(staging => staging.Item).Append(GameItems.Released.DefaultItem),
+            item => Assert.False(item.IsSellable && item.SellPrice.value > 0 || item.Has(ItemAttribute.Dismantable), $"{item}"));
+    }
 
     /// <summary>Every step of every weapon at every rarity.</summary>
     private static IEnumerable<Upgrade> Upgrades()

@@ -7,10 +7,10 @@ public sealed class ProgressionTests
     [InlineData(5, 0, SkillPointType.MaxHp, 128)]
     [InlineData(0, 25, SkillPointType.MaxHp, 1249)]
     [InlineData(0, 25, SkillPointType.HpRegen, 12)]
-    [InlineData(1, 25, SkillPointType.HpRegen, 13)]
+    [InlineData(9, 10, SkillPointType.HpRegen, 5.01f)]
     [InlineData(3, 25, SkillPointType.MovementSpeed, 6)]
-    public void StatsFollowPointsAndLevel(int points, int level, SkillPointType stat, int expected) =>
-        Assert.Equal(expected, PlayerBalance.Stats.CalculateStatValue(points, level, stat));
+    public void StatsFollowPointsAndLevel(int points, int level, SkillPointType stat, float expected) =>
+        Assert.Equal(expected, PlayerBalance.Stats.CalculateStatValue(points, level, stat), 0.01f);
 
     [Fact]
     public void EverySkillStandsInATreeBehindOneThatOpensNoLater()

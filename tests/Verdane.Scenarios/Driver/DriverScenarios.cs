@@ -23,6 +23,21 @@ public class DriverScenarios
     }
 
     [Fact]
+    public Task AGameThatIsHeldUpCostsTheOthersNoPatience() => Scenario.Run(
+        Bare,
+        async game =>
+        {
+            await game.Hear("ready");
+            Thread.Sleep(TimeSpan.FromSeconds(2));
+            game.Tell("done");
+        },
+        async game =>
+        {
+            game.Tell("ready");
+            await game.Until(() => game.HasHeard("done"), timeout: 1);
+        });
+
+    [Fact]
     public async Task GamesMeetAndKeepTheirOwnFolders()
     {
         using var scenario = new Scenario(Bare);

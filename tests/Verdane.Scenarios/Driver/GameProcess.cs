@@ -59,7 +59,8 @@ internal static class GameProcess
         using var line = setup.HasBadLine ? new BadLine(relay) { Loss = 0.05, DelayMs = 50 } : null;
         NetSettings.Relay = line?.Address ?? relay;
         Configure(setup);
-        var game = new PlayedGame(order, host, log) { Window = window, Line = line, ScreenshotFolder = ScreenshotFolder };
+        using var pulses = order.PlayerCount > 1 ? new Pulses(order.Folder, order.Peer, order.PlayerCount) : null;
+        var game = new PlayedGame(order, host, log) { Window = window, Line = line, Pulses = pulses, ScreenshotFolder = ScreenshotFolder };
         var script = Task.CompletedTask;
         host.Run(() =>
         {

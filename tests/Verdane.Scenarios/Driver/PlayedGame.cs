@@ -35,7 +35,10 @@ public sealed class PlayedGame
 
     public LogRecorder Logged { get; }
 
-    /// <summary>Seconds of play, for time-outs. Long frames count for less, since the game and its hands get less done in them.</summary>
+    /// <summary>
+    /// Seconds of play, for time-outs. Long frames count for less, since the game and its hands get less done in them, and time in which
+    /// another player's game is held up counts for nothing.
+    /// </summary>
     public float Played { get; private set; }
 
     public GameSetup Setup => order.Setup;
@@ -50,6 +53,9 @@ public sealed class PlayedGame
 
     /// <summary>Null unless the setup asks for a bad line.</summary>
     internal BadLine? Line { get; init; }
+
+    /// <summary>Null for somebody who plays alone.</summary>
+    internal Pulses? Pulses { get; init; }
 
     internal string? ScreenshotFolder { get; init; }
 
@@ -132,9 +138,9 @@ public sealed class PlayedGame
 
     internal void Step(float elapsed)
     {
+        if (Pulses?.Beat() != false)
+            Played += MathF.Min(elapsed, LongestFrame);
         var (started, startedOnCore, allocated) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
-
-        Played += MathF.Min(elapsed, LongestFrame);
 
         // Software drawing is slow, so the window draws only for screenshots, unless a script has it do more.
         Window?.PumpEvents();

@@ -96,6 +96,6 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
 
         var outcome = abort.IsCancellationRequested ? "was stopped" : "failed";
         await abort.CancelAsync();
-        return $"Player {order.Peer} {outcome}: {await complaints}";
+        return $"Player {order.Peer} of {order.PlayerCount} {outcome}: {await complaints}";
     }
 }

@@ -150,15 +150,15 @@ public class LootScenarios
         await game.UseHeld(seconds: 6);
         Assert.Equal(2, game.Owned(GameItems.Bread));
 
-        // What is picked up takes the quick slot, unless the player has said what to keep there.
-        Assert.Equal(GameItems.Bread.Id, game.Character.CurrentConsumableItemId);
+        // What is picked up takes the quick slot, whatever the player has put there.
         await game.OpenMenuPage(MenuViewType.Inventory);
         await game.Pick(Stage.Find<InventoryView>()!.itemList, GameItems.MedicineKit.GetIcon());
         await game.CheckScreen("kit-in-backpack");
         await game.Click("Inventory_KeepAtHand");
         await game.Click("CloseMenu");
-        game.Give((GameItems.Tomato, 1));
         Assert.Equal(GameItems.MedicineKit.Id, game.Character.CurrentConsumableItemId);
+        game.Give((GameItems.Tomato, 1));
+        Assert.Equal(GameItems.Tomato.Id, game.Character.CurrentConsumableItemId);
 
         // In the hand a kit is used like a bandage, but never two by one press.
         health.Change(-0.6f);

@@ -17,7 +17,6 @@ public class LobbyScenarios
             GamePrefs.DevicePerformanceTested = true;
             await game.Click("Terms_Accept", timeout: 60);
             await game.Click("Female", timeout: 120);
-            await game.TypeInto("Nickname", "Robin");
             await game.Click("Creation_Customize");
             await game.Click("OtherBody");
             await game.UntilShown("Male");
@@ -28,6 +27,14 @@ public class LobbyScenarios
             Assert.Equal(SelectableCharacter.NoOutfit, Survivor.OutfitEquipper.GetEquippedOutfitId(StyleCategory.Goatee));
             game.Tell("beard", $"{Survivor.GetStyleId(StyleCategory.Beard)}");
 
+            // The page stays until a name is accepted.
+            await game.Press(Key.Escape);
+            await game.TypeInto("Nickname", "Robin Hood");
+            await game.Click("Creation_Confirm");
+            await game.UntilSaid("Account_NicknameLength");
+            await game.CheckScreen("creation-name-refused");
+            await game.Click("Popup_Ok");
+            await game.TypeInto("Nickname", "Robin");
             await game.Click("Creation_Confirm");
             await game.Click("PatchNotes_Close");
             await game.UntilShown("Robin");
@@ -58,7 +65,11 @@ public class LobbyScenarios
             await WalkAboutTheCamp(game);
             await LookCloserAtTheSurvivor(game);
             await game.ClickAt(Camera.Main!.ToScreen(Survivor.Transform.Position + Vector3.Up * 0.5f).XY);
-            await game.Reach("Creation_Confirm");
+            await game.Click("Creation_Customize");
+            await game.CheckScreen("creation-edited");
+            await game.Press(Key.Escape);
+            await game.Press(Key.Escape);
+            await game.Reach("Lobby_PlaySolo");
         });
     }
 
@@ -76,6 +87,7 @@ public class LobbyScenarios
         await game.Click("Female");
         await game.Click("Creation_Confirm");
         Assert.Equal(PlayerModelType.Female, UserSaveManager.CurrentPlayerSaveSlot.ModelType);
+        Assert.True(PlayerSaveController.HasUsableItem(GameItems.Knife.Id));
 
         await game.Click("Lobby_Survivors");
         await game.CheckScreen("slots");

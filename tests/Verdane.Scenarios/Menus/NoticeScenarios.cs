@@ -12,8 +12,13 @@ public class NoticeScenarios
     public Task EveryBadgeLeadsToWhatItTellsOf(BuildKind build) =>
         Scenario.Run(new GameSetup { Build = build, HasRelay = false }, async game =>
         {
+            // What was reached in an earlier play is still to be seen, and counts once, however much more is done.
+            await game.ReachMenu();
+            game.Character.Stats[SideActivityType.Climbing] = 1;
             await game.PlaySolo();
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+            Assert.Equal(1, Stage.Find<QuestsView>(includeInactive: true)!.categories
+                .Find(tab => tab.type == QuestCategoryType.SideActivities)!.NotificationNode!.Count);
             await game.Toughen();
             await CauseNews(game);
             await ClaimDailyQuests(game);

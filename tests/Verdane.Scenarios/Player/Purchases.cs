@@ -16,7 +16,7 @@ internal static class Purchases
     public static Promise[] Promises(PurchaseGauges gauge) =>
     [
         Points(SkillPointType.MaxHp, Reading(gauge.MaxHealth), worth => Adds(worth, give: 1)),
-        Points(SkillPointType.HpRegen, gauge.Recovery, worth => Adds(10 * worth, give: worth)),
+        Points(SkillPointType.HpRegen, gauge.Recovery, worth => Adds(10 * worth, give: 1 + worth)),
         Points(SkillPointType.MovementSpeed, gauge.Pace, worth => Scales(1 + worth / 100)),
 
         Training(TrainingCategory.strength, Trainings.Strength, gauge.DamageOfASwing, worth => Scales(1 + worth)),
@@ -50,7 +50,7 @@ internal static class Purchases
         var (stats, skills) = (PlayerBalance.Stats, Character.Skills);
         return new($"Points for {type}", Spend, measure, holds(WorthOf(Spent) - WorthOf(0)));
 
-        float WorthOf(int points) => (int)stats.CalculateCurrStatsValue(points, type);
+        float WorthOf(int points) => stats.CalculateCurrStatsValue(points, type);
         void Spend(bool all) =>
             skills.SetSkill(On(SkillPointType.MaxHp, all), On(SkillPointType.HpRegen, all), On(SkillPointType.MovementSpeed, all));
         int On(SkillPointType other, bool all) => all && other == type ? Spent : 0;

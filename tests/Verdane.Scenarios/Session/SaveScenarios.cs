@@ -81,6 +81,9 @@ public class SaveScenarios
             await game.Click("Cancel");
             await game.Seconds(1);
             Assert.False(App.IsQuitting);
+            UserSaveManager.Save();
+            await game.UntilSaid("Save_WriteFailed");
+            await game.Click("OK");
 
             obstacle.Delete();
             App.RequestQuit();

@@ -47,7 +47,7 @@ public class InventoryScenarios
 
         var displaced = PlayerSaveController.GetPointerFromEquipmentSlot(0);
         await game.Click("Inventory_SetToSlot");
-        await game.Click("SlotWheel/Slot0");
+        await game.Press(Key.Digit1);
         Assert.Equal((0, displaced),
             (PlayerSaveController.GetEquipmentSlotNrOfItem(grenades.Pointer), PlayerSaveController.GetPointerFromEquipmentSlot(5)));
 

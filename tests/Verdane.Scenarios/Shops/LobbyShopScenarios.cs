@@ -218,6 +218,11 @@ public class LobbyShopScenarios
 
         shop.outfitItemList.DisplayItem(wares.ItemsData.Cast<Outfit>().First(outfit => outfit.seasonType == SeasonEventType.Halloween));
         Assert.Equal((true, false), (actions.currencyIconPremium.IsActive, actions.currencyIconBasic.IsActive));
+        save.CurrencyPremium = 0;
+        await game.Click("Shop_Buy");
+        await game.UntilSaid("Store_Gems");
+        await game.CheckScreen("top-up-gems");
+        await game.Click("TopUp_Close");
     }
 
     private static async Task TakeTheHatOffAtTheFire(PlayedGame game)

@@ -60,6 +60,14 @@ public class YardScenarios
         }
 
         Assert.False(zombie.IsAlive);
+
+        // Whoever has fired the last round is told where there are more.
+        pistol.Ammo!.CurrentCount = 0;
+        await game.Press(Key.R);
+        await game.Until(() => game.Headset.Left.Refusal == Headset.Refusal.AmmunitionInDrawer, timeout: 6);
+        await game.Frames();
+        game.Screenshot("vr-yard-empty");
+        await game.Frames(2);
     });
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using static Verdane.Scenarios.RealInput;
 
 namespace Verdane.Scenarios;
 
@@ -48,16 +49,6 @@ public class RealInputTests : WindowTest
         Look(3);
         Send("mousemove_relative 30 0");
         Until(() => Inputs.Mouse.Delta.X > 0);
-    }
-
-    private static string Send(string commands)
-    {
-        using var tool = Process.Start(new ProcessStartInfo("xdotool", commands) { RedirectStandardOutput = true })!;
-        if (!tool.WaitForExit(TimeSpan.FromSeconds(20)))
-            tool.Kill();
-
-        Assert.True(tool.HasExited && tool.ExitCode == 0, $"xdotool {commands} failed.");
-        return tool.StandardOutput.ReadToEnd();
     }
 
     private void Until(Func<bool> condition)

@@ -39,6 +39,18 @@ public class AmbienceScenarios
         ahead.InterveneInBehavior(TrafficVehicleAction.GrantPriority);
         await game.Until(() => Vector3.Distance(behind.Transform.Position, halted) > 20);
 
+        // It waits for whoever stands on the road, without pushing or backing off, and drives on once the way is free.
+        ahead.PlaceInTraffic(system, stretch[0]);
+        await game.TeleportTo(stretch[2].Transform.Position, facing: stretch[0].Transform.Position);
+        await game.Until(() => ahead.carController.Topspeed == 0, timeout: 15);
+        game.Screenshot("waiting-car");
+        var waiting = ahead.Transform.Position;
+        Assert.InRange(Vector3.Distance(waiting, game.Position), 5, 10);
+        await game.Seconds(10);
+        Assert.InRange(Vector3.Distance(ahead.Transform.Position, waiting), 0, 0.5f);
+        await game.TeleportTo(ahead.Transform.ToWorldPoint(new(6, 0, 0)));
+        await game.Until(() => Vector3.Distance(ahead.Transform.Position, waiting) > 20, timeout: 10);
+
         // A slower car sets the pace, until it is within two metres.
         (ahead.Enabled, ahead.carController.Topspeed) = (false, 10);
         foreach (var (gap, speed) in new[] { (2.4f, 9.95f), (1.6f, 0) })

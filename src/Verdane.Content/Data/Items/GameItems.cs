@@ -95,12 +95,12 @@ public static class GameItems
     public static readonly Item HuntingBow = Make.Bow(50, WeaponDesigns.HuntingBow, Arrow, price: 140, level: 2);
     public static readonly Item CompoundBow = Make.Bow(51, WeaponDesigns.CompoundBow, Arrow, price: 2200, level: 12);
 
-    public static readonly Item Skewer = Make.Tool(120, ToolModels.Skewer, price: 12).With(ItemTemplates.Skewer).Dismantlable();
-    public static readonly Item FishingRod = Make.Tool(121, ToolModels.FishingRod, price: 80).With(FishingTackle.Rod).Dismantlable();
+    public static readonly Item Skewer = Make.Tool(120, ToolModels.Skewer, price: 12).With(ItemTemplates.Skewer).Replaceable();
+    public static readonly Item FishingRod = Make.Tool(121, ToolModels.FishingRod, price: 80).With(FishingTackle.Rod).Replaceable();
     public static readonly Item MetalDetector =
         Make.Tool(122, ToolModels.MetalDetector, price: 260).With(MetalDetectors.Add).Dismantlable();
     public static readonly Item WalkieTalkie = Make.Tool(123, ToolModels.WalkieTalkie, price: 120).With(WalkieTalkies.Add);
-    public static readonly Item Canteen = Make.Canteen(124, FoodModels.Canteen, price: 60, sips: 10, Thirst(0.15f)).Dismantlable();
+    public static readonly Item Canteen = Make.Canteen(124, FoodModels.Canteen, price: 60, sips: 10, Thirst(0.15f)).Replaceable();
 
     public static readonly Item Tomato =
         Make.Food(400, FoodModels.Tomato, price: 4, [Hunger(0.08f), Thirst(0.05f)]).With(ItemTemplates.Foraged).With(Breakables.Tomato);

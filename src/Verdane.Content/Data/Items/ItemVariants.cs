@@ -15,4 +15,13 @@ internal static class ItemVariants
         item.attributes |= ItemAttribute.Dismantable;
         return item;
     }
+
+    /// <summary>
+    /// For what a quest gives anew whenever it is gone. It brings nothing, or whoever sells it, shares it out or hoards it would never run out.
+    /// </summary>
+    public static Item Replaceable(this Item item)
+    {
+        item.isSellable = false;
+        return item;
+    }
 }

@@ -14,7 +14,9 @@ internal sealed class SessionSetup : AreaSetup
     {
         NetSettings.FrontEnd = scene.FrontEnd.Family;
         NetSettings.Templates = new NetTemplates(GameAreas.NetTemplates(scene.FrontEnd)) { Version = VersionOf(scene.FrontEnd) };
-        scene.Add(new UserSaveManager());
+
+        // The save manager keeps its object across scenes, and the notice with it.
+        scene.Add(new UserSaveManager()).Object.Add(new SaveFailureNotice());
         scene.Add(new RelayNetworkConnection { isFromInit = true });
         scene.Add(new InternetConnectionStatus());
 

@@ -9,14 +9,15 @@ internal static class TopUpWindow
         var window = root.Child("Window");
         window.Modal(ScreenOrders.Popup, Ui.Dialog(
             "TopUp_Title",
-            Ui.Row(Ui.Emblem(Icons.Coin, Theme.Gold, 52), Ui.Text("TopUp_Advice").Grow()),
+            NewsScreens.GoldSource().As(out var gold),
+            NewsScreens.GemSource().As(out var gems),
             Ui.Text().As(out var terms),
             Ui.Actions(
                 Ui.Button("TopUp_Close").OnEscape().As(out var close),
                 Ui.Primary("TopUp_Store", Icons.Shop).As(out var store),
                 Ui.Primary("TopUp_Exchange", Icons.Swap).As(out var exchange))));
 
-        controller.buyCurrencyBasicWindow = window;
+        (controller.buyCurrencyBasicWindow, controller.adviceOnBasic, controller.adviceOnPremium) = (window, gold.Object, gems.Object);
         controller.openStoreButton = store.Object;
         controller.buyCurrencyButton = exchange.Object;
         controller.buyCurrencyConfirmationText = terms.Object.Add(new LocalizedLabelFormatted { key = "TopUp_Terms" });

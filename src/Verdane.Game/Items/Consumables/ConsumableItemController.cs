@@ -12,7 +12,6 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
     internal float cooldownDuration;
 
     private float cooldownTimeFinish;
-    private int itemChosenByHand;
 
     public event Action<int>? OnCurrentConsumableItemChangeEvent;
 
@@ -50,11 +49,12 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
         player.Get<PlayerIdentity>()?.RunEffectRPCCall(EffectTag.Consumable);
     }
 
-    /// <summary>What the player chooses stays on the button until it runs out, whatever else is picked up.</summary>
+    /// <summary>Puts an item on the button until it runs out or the next one is picked up.</summary>
     public void SetNewConsumableItem(int itemId)
     {
-        itemChosenByHand = itemId;
-        Choose(itemId);
+        CurrentConsumableItemId = itemId;
+        ShowButton(itemId);
+        OnCurrentConsumableItemChangeEvent?.Invoke(itemId);
     }
 
     /// <summary>Keeps the item chosen for as long as the backpack holds any.</summary>
@@ -93,16 +93,8 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
     /// <summary>Raw meat is for the fire: whoever has just picked some up may need the bandage that the button held.</summary>
     private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
     {
-        var isChosenByHand = CurrentConsumableItemId != Nothing && CurrentConsumableItemId == itemChosenByHand;
-        if (!isChosenByHand && IsConsumable(item) && !item.HasUseQuantity && !item.Has(ItemAttribute.IsRaw))
-            Choose(item.Id);
-    }
-
-    private void Choose(int itemId)
-    {
-        CurrentConsumableItemId = itemId;
-        ShowButton(itemId);
-        OnCurrentConsumableItemChangeEvent?.Invoke(itemId);
+        if (IsConsumable(item) && !item.HasUseQuantity && !item.Has(ItemAttribute.IsRaw))
+            SetNewConsumableItem(item.Id);
     }
 
     /// <summary>The count on the button also follows what is sold, stored or eaten from the hand.</summary>

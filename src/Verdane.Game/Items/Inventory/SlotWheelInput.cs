@@ -33,6 +33,12 @@ public class SlotWheelInput : ItemWheelInputBase
 
     protected override void OnFrame()
     {
+        ReadNumbers();
+        ReadPointers();
+    }
+
+    protected virtual void ReadPointers()
+    {
         var (button, angle) = sectors.Find(static sector => sector.Button.State is ControlState.Hovered or ControlState.Pressed);
         if (button == hovered)
             return;
@@ -42,5 +48,15 @@ public class SlotWheelInput : ItemWheelInputBase
         if (button is not null)
             pointers.Add(new PointerWithAngle(Transform, angle));
         RaiseWeaponButtonsHover(pointers);
+    }
+
+    /// <summary>Each slot wears the number of its key.</summary>
+    private void ReadNumbers()
+    {
+        for (var slot = 0; slot < sectors.Count; slot++)
+        {
+            if (Inputs.Keyboard.WentDown(Key.Digit1 + slot))
+                sectors[slot].Button.Clicked.Raise();
+        }
     }
 }

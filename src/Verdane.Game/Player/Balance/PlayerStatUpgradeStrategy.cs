@@ -37,10 +37,11 @@ public sealed class PlayerStatUpgradeStrategy : DataAsset
 
     public float CalculateStatValue(int statLevel, int playerLevel, SkillPointType stat)
     {
+        var step = strengthOfSkillPoint * statLevel + strengthOfLevelPoint * playerLevel;
         return stat switch
         {
-            SkillPointType.MaxHp => OnCurve(HealthCurve, statLevel, playerLevel),
-            SkillPointType.HpRegen => OnCurve(HpRegenCurve, statLevel, playerLevel),
+            SkillPointType.MaxHp => (int)HealthCurve.Evaluate(step),
+            SkillPointType.HpRegen => HpRegen(strengthOfLevelPoint * playerLevel, step),
             SkillPointType.MovementSpeed => speedScaling * statLevel,
             _ => Unexpected(),
         };
@@ -65,11 +66,11 @@ public sealed class PlayerStatUpgradeStrategy : DataAsset
 
     public bool UpgradeStat(SkillPointType stat) => PlayerSaveController.CurrentPlayerSave.Skills.UseSkillPoint(stat);
 
-    /// <summary>In whole numbers. Each point adds at least one, or most of those spent on regeneration would change nothing.</summary>
-    private int OnCurve(Curve curve, int statLevel, int playerLevel)
+    /// <summary>Levels add whole numbers. The points count to the last fraction, or most of them would change nothing.</summary>
+    private float HpRegen(float stepFromLevel, float step)
     {
-        var fromLevel = strengthOfLevelPoint * playerLevel;
-        return Math.Max((int)curve.Evaluate(fromLevel + strengthOfSkillPoint * statLevel), (int)curve.Evaluate(fromLevel) + statLevel);
+        var fromLevel = HpRegenCurve.Evaluate(stepFromLevel);
+        return (int)fromLevel + HpRegenCurve.Evaluate(step) - fromLevel;
     }
 
     private int Unexpected()

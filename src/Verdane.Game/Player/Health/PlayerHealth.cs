@@ -145,7 +145,7 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
     {
         hpToRestore = PlayerSaveController.CurrentPlayerSave.PlayerCurrentHp;
         SetHealthFromSave();
-        regenFromStat = GetStatValue(SkillPointType.HpRegen);
+        regenFromStat = GetRegenFromStat();
     }
 
     public void SetHealthFromSave()
@@ -179,7 +179,7 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
 
     public void UpdateFromSaveHpRegen()
     {
-        regenFromStat = GetStatValue(SkillPointType.HpRegen);
+        regenFromStat = GetRegenFromStat();
         regenFromBuffs = 0;
         regenFactor = 1;
         improvementController?.RefreshImprovementsBuff(BuffType.HpRegenFlat);
@@ -213,6 +213,9 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
         if (HasAuthority)
             (MaxHpNetworked, HpNetworked) = (maxHp, hp);
     }
+
+    private float GetRegenFromStat() =>
+        upgradeStrategy.CalculateCurrStatsValue(PlayerSaveController.CurrentPlayerSave.Skills.HpRegen, SkillPointType.HpRegen);
 
     private void TakeNetworkedValues()
     {

@@ -3,6 +3,9 @@ namespace Verdane.Game.Save;
 /// <summary>Owns the save in use: its slots, its characters, and the writing of it.</summary>
 public sealed class UserSaveManager : SceneSingleton<UserSaveManager>
 {
+    /// <summary>Raised on any thread.</summary>
+    public static event Action? OnSaveFailed;
+
     public event Action? OnNewAccountEvent;
 
     /// <summary>Null until start-up has loaded or made one; see <see cref="HasUserSave"/>.</summary>
@@ -157,6 +160,6 @@ public sealed class UserSaveManager : SceneSingleton<UserSaveManager>
     private static async Task WarnOfFailure(Task<bool> save)
     {
         if (!await save)
-            PopupWindowsManager.Current?.ShowPopupAsync(new MessageWindowData("Save Error", "Save_WriteFailed", PopupResult.Ok));
+            OnSaveFailed?.Invoke();
     }
 }

@@ -8,6 +8,10 @@ public class IapLinkWindowController : Component
     [Wired] internal SceneObject buyCurrencyBasicWindow;
     [Wired] internal LocalizedLabelFormatted buyCurrencyConfirmationText;
 
+    /// <summary>Where each currency comes from.</summary>
+    [Wired] internal SceneObject adviceOnBasic;
+    [Wired] internal SceneObject adviceOnPremium;
+
     private TaskCompletionSource<bool>? openOffer;
     private int currencyPremiumToPay;
     private int currencyBasicToPay;
@@ -20,9 +24,9 @@ public class IapLinkWindowController : Component
 
     private static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
 
-    public void ShowNotEnoughCurrencyWithButtonToShop() => Show(isOffer: false);
+    public void ShowNotEnoughCurrencyWithButtonToShop(CurrencyType missing = CurrencyType.Premium) => Show(missing, isOffer: false);
 
-    public void ShowNotEnoughCurrencyWithButtonToBuy() => Show(isOffer: true);
+    public void ShowNotEnoughCurrencyWithButtonToBuy() => Show(CurrencyType.Basic, isOffer: true);
 
     /// <summary>True when the whole price has been paid through the window. A second offer is refused while one is open.</summary>
     public async Task<bool> PayWithCurrencyBasicAndPremium(int currencyToPay)
@@ -36,7 +40,7 @@ public class IapLinkWindowController : Component
         currencyPremiumToPay = (int)Math.Max(1, settings.premiumCurrencyPerBasic * currencyBasicToGet);
         if (Character.CurrencyPremium < currencyPremiumToPay || currencyToPay > settings.goldCap)
         {
-            ShowNotEnoughCurrencyWithButtonToShop();
+            ShowNotEnoughCurrencyWithButtonToShop(CurrencyType.Basic);
             return false;
         }
 
@@ -65,8 +69,10 @@ public class IapLinkWindowController : Component
             Instance = null!;
     }
 
-    private void Show(bool isOffer)
+    private void Show(CurrencyType missing, bool isOffer)
     {
+        adviceOnBasic.SetActive(missing == CurrencyType.Basic);
+        adviceOnPremium.SetActive(missing == CurrencyType.Premium);
         openStoreButton.SetActive(IsIAPAvailable && !isOffer);
         buyCurrencyButton.SetActive(IsIAPAvailable && isOffer);
 

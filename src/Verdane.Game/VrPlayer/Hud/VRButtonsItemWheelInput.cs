@@ -7,7 +7,7 @@ public sealed class VRButtonsItemWheelInput : SlotWheelInput
 {
     private readonly List<PointerWithAngle> pointersAngles = [];
 
-    protected override void OnFrame()
+    protected override void ReadPointers()
     {
         pointersAngles.Clear();
         foreach (var pointer in PLMInputModule.Instance.Pointers)

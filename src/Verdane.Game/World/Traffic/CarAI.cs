@@ -9,6 +9,12 @@ public sealed class CarAI : Component, ITrafficVehicle
     private const float TurnSteering = 0.2f;
     private const float LeftTurnFreeSpeed = 15;
 
+    /// <summary>The metres that a car leaves between its bumper and a player, and how much faster it may go for each one more, in km/h.</summary>
+    private const float DistanceToPlayer = 4.5f;
+    private const float SpeedPerMetreToPlayer = 4;
+    private const float HalfWidthOfWay = 1.4f;
+    private const float HeightOfWay = 2;
+
     /// <summary>A car that gets no further than this for a while, though nothing bids it wait, has run into something.</summary>
     private const float LeastProgress = 0.8f;
     private const float SecondsToGiveUp = 2.5f;
@@ -96,7 +102,7 @@ public sealed class CarAI : Component, ITrafficVehicle
 
         agent.Position = Transform.Position + Transform.Forward * carController.MotorWheels[0].Transform.LocalPosition.Z;
         FollowLane(trafficSystem.segments[curSeg]);
-        MoveVehicle(GetCarSpeed());
+        MoveVehicle(MathF.Min(GetCarSpeed(), GetSpeedBeforePlayers()));
     }
 
     private void FollowLane(Segment lane)
@@ -137,6 +143,23 @@ public sealed class CarAI : Component, ITrafficVehicle
         return initialTopSpeed;
     }
 
+    /// <summary>It waits for whoever stands in its way.</summary>
+    private float GetSpeedBeforePlayers()
+    {
+        var speed = initialTopSpeed;
+        var bumper = raycastAnchor?.LocalPosition.Z ?? 0;
+        var players = NetworkPool.Instance.PlayerControllers;
+        for (var index = 0; index < players.Count; index++)
+        {
+            var place = Transform.ToLocalPoint(players[index].MovementTransformRoot.Position);
+            if (place.Z > 0 && MathF.Abs(place.X) < HalfWidthOfWay && MathF.Abs(place.Y) < HeightOfWay)
+                speed = MathF.Min(speed, (place.Z - bumper - DistanceToPlayer) * SpeedPerMetreToPlayer);
+        }
+
+        // A car that only crept on would seem to be stuck.
+        return speed < SpeedPerMetreToPlayer ? 0 : speed;
+    }
+
     private bool IsOnSameLane(CarAI other)
     {
         var difference = Vector3.Abs(other.Transform.Forward - Transform.Forward);
@@ -151,7 +174,7 @@ public sealed class CarAI : Component, ITrafficVehicle
         if (IsBackingOut())
             carController.Move(-steering, acceleration: 0, brake: -1);
         else
-            carController.Move(steering, acceleration: 1, brake: 0);
+            carController.Move(steering, acceleration: carController.Topspeed > 0 ? 1 : 0, brake: 0);
     }
 
     private bool IsBackingOut()

@@ -28,14 +28,14 @@ internal static class CreationScreen
         root.Screen(
             ScreenOrders.Lobby + 1,
             Ui.Row(Ui.Panel(
-                Ui.Header("Creation_Title"),
+                Ui.Header("Creation_Title", Ui.CloseButton().Named("Leave").OnEscape().OnClick(window.Leave).As(out var leave)),
                 body,
                 look,
                 Ui.Primary("Creation_Confirm", Icons.Check).Height(48).OnClick(window.OnCustomizationFinishedButton))
                 .Pad(new Edges(48, 32, 24, 32)).Width(492).Rounded(0)).Pad(0),
             Ui.Modal(Ui.Spinner()).Hidden().As(out var busy));
 
-        (window.genderSelection, window.loadingOverlay) = (body.Object, busy.Object);
+        (window.genderSelection, window.loadingOverlay, window.leaveButton) = (body.Object, busy.Object, leave.Object);
         window.nicknameText.EditingEnded.Wire(window.OnNicknameInputEditEnded);
         return root.Add(window);
     }

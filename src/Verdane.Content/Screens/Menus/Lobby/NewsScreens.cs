@@ -47,15 +47,16 @@ internal static class NewsScreens
         var opener = new StorePageOpener { alternativeLink = link };
         Ui.Layers(Ui.Dialog(
             "Store_Title",
-            Source(Icons.Coin, Theme.Gold, "Store_Gold"),
-            Source(Icons.Gem, Theme.Premium, "Store_Gems"),
+            GoldSource(),
+            GemSource(),
             Ui.Actions(back = Ui.Button("Menu_Back").Named("LeaveStore"), Ui.Primary("Store_Open", Icons.Cart).OnClick(opener.OpenStore)))
             .Width(540).Centered()).Named("Store").With(view).With(link).With(opener);
         return view;
-
-        static StackLayout Source(Sprite icon, Color color, string key) =>
-            Ui.Card(Ui.Row(Ui.Emblem(icon, color), Ui.Text(key).Grow()).Gap(14));
     }
+
+    public static StackLayout GoldSource() => Source(Icons.Coin, Theme.Gold, "Store_Gold");
+
+    public static StackLayout GemSource() => Source(Icons.Gem, Theme.Premium, "Store_Gems");
 
     public static void AddRating(SceneObject root)
     {
@@ -90,4 +91,7 @@ internal static class NewsScreens
     private static Button Star(int number) =>
         Ui.Pressable(new Button(), ButtonStyle.Quiet, Ui.Icon(Icons.Star, 36).As(out var star)).Named($"Star{number}").Pad(8)
             .With(new ImageSelectionController { image = star, colorSelected = Theme.Gold, colorNotSelected = Theme.Faint });
+
+    private static StackLayout Source(Sprite icon, Color color, string key) =>
+        Ui.Card(Ui.Row(Ui.Emblem(icon, color), Ui.Text(key).Grow()).Gap(14));
 }

@@ -11,6 +11,10 @@ public sealed class CharacterSelectionWindow : Component
     [Wired] internal SceneObject genderSelection;
     [Wired] internal SceneObject loadingOverlay;
     [Wired] internal TextField nicknameText;
+
+    /// <summary>The way back for whoever only edits a survivor.</summary>
+    [Wired] internal SceneObject leaveButton;
+
     internal List<SelectableCharacterButton> selectableCharactersButtons = [];
 
     private bool wasNicknameChanged;
@@ -66,11 +70,11 @@ public sealed class CharacterSelectionWindow : Component
         SetBusy(true);
         try
         {
-            // A refused name leaves its message up; the character is kept all the same, under the name it had.
-            await SaveNickname();
+            // The body is kept even if the name is refused, but the page stays open for another.
+            var isNamed = await SaveNickname();
             UserSaveManager.CurrentPlayerSaveSlot.ModelType = character.ModelType;
-            PlayerSaveController.RaiseModelTypeChanged();
-            OnCustomizationFinished?.Invoke();
+            if (isNamed)
+                Finish();
             UserSaveManager.Save();
         }
         finally
@@ -79,9 +83,20 @@ public sealed class CharacterSelectionWindow : Component
         }
     }
 
+    /// <summary>Goes back to the last body and name that were confirmed. Every change of the look has been kept already.</summary>
+    public void Leave()
+    {
+        characterEditController.SelectExistingModelType();
+        Finish();
+    }
+
     protected override void OnCreate() => SetupCharacterButtons();
 
-    protected override void OnEnable() => Setup(SaveSlots.Current);
+    protected override void OnEnable()
+    {
+        leaveButton.SetActive(!CharacterSelectionView.IsCreationNeeded);
+        Setup(SaveSlots.Current);
+    }
 
     private static string GenerateNickname()
     {
@@ -96,15 +111,22 @@ public sealed class CharacterSelectionWindow : Component
             button.Clicked.Add(() => characterEditController.SelectModel(modelType));
     }
 
-    private async Task SaveNickname()
+    /// <summary>False if the name was refused, which leaves the reason up.</summary>
+    private async Task<bool> SaveNickname()
     {
         var nickname = nicknameText.Text;
         if (nickname.Length > 0 && nickname == CloudUserName)
-            return;
+            return true;
 
         while (!wasNicknameChanged && await CloudDatabase.Instance.UserExists(nickname))
             nickname = GenerateNickname();
-        await chooseNameWindowController.SaveNameClicked(nickname);
+        return await chooseNameWindowController.SaveNameClicked(nickname);
+    }
+
+    private void Finish()
+    {
+        PlayerSaveController.RaiseModelTypeChanged();
+        OnCustomizationFinished?.Invoke();
     }
 
     private void SetBusy(bool isBusy)

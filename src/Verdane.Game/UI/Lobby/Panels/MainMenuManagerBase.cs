@@ -139,6 +139,9 @@ public class MainMenuManagerBase : PanelControllerBase
     public void SetupAfterCharacterChanged()
     {
         ShowFirstPanel();
+
+        // That happens once a visit, but each new survivor needs a weapon.
+        weaponListController?.TryToUnlockDefaultWeapon();
         SetupLobby();
     }
 

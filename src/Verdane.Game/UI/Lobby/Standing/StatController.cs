@@ -12,8 +12,9 @@ public class StatController : Component
     public virtual void UpdateStat()
     {
         var skills = PlayerSaveController.CurrentPlayerSave.Skills;
-        statLevel.Text = $"{skills.GetTotalStatValue(upgradeStrategy, statType)}{unit}";
-        raiseButton.Interactable = skills.AvailablePoints > 0 && skills.GetSkillLevel(statType) < upgradeStrategy.MaxStatLevel(statType);
+        var points = skills.GetSkillLevel(statType);
+        statLevel.Text = $"{upgradeStrategy.CalculateCurrStatsValue(points, statType):0.##}{unit}";
+        raiseButton.Interactable = skills.AvailablePoints > 0 && points < upgradeStrategy.MaxStatLevel(statType);
     }
 
     public void Raise() => upgradeStrategy.UpgradeStat(statType);

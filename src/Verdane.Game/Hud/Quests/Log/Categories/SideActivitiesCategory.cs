@@ -5,11 +5,19 @@ public sealed class SideActivitiesCategory(NotificationNode? notificationNode) :
 {
     private const string DoneKey = "Done_Caps";
 
+    /// <summary>What the badges count. After a restart a milestone is announced again, at its next spot.</summary>
+    private readonly HashSet<int> badged = [];
+
     public override void Setup()
     {
         base.Setup();
-        SideActivitiesController.Instance.OnMilestoneInitialized += AddNotificationIfUnclaimed;
-        SideActivitiesController.Instance.OnTargetProgressReached += AddCategoryNotification;
+        var activities = SideActivitiesController.Instance;
+        activities.OnMilestoneInitialized += AddCategoryNotification;
+        activities.OnTargetProgressReached += AddCategoryNotification;
+
+        // Some kinds have been open since before the log listened.
+        foreach (var milestone in activities.TrackedMilestones.Values.OfType<SideActivityQuest>())
+            AddCategoryNotification(milestone);
     }
 
     public override void SetQuests()
@@ -50,14 +58,11 @@ public sealed class SideActivitiesCategory(NotificationNode? notificationNode) :
         cell.SetupCellColors(canCollectReward: isReached && !isDone);
     }
 
-    private void AddNotificationIfUnclaimed(SideActivityQuest milestone)
+    private void AddCategoryNotification(Quest quest)
     {
-        if (PlayerSaveController.HasUnclaimedNotification(milestone))
-            AddCategoryNotification(milestone);
-    }
+        if (quest is not SideActivityQuest milestone || !PlayerSaveController.HasUnclaimedNotification(milestone) || !badged.Add(milestone.Id))
+            return;
 
-    private void AddCategoryNotification(Quest milestone)
-    {
         NotificationNode?.SetNotification(1);
         QuestsView.AddSideActivitiesNotification();
     }
@@ -72,6 +77,9 @@ public sealed class SideActivitiesCategory(NotificationNode? notificationNode) :
 
         PlayerSaveController.AddNotifiedSideActivitiesProgress(milestone.Id);
         cell.NotificationNode.ClaimNotification(1);
+        if (!badged.Remove(milestone.Id))
+            return;
+
         NotificationNode?.ClaimNotification(1);
         QuestsView.RemoveSideActivitiesNotification();
     }
