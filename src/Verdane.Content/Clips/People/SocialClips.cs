@@ -3,7 +3,7 @@ using static Verdane.Content.Clips.PostureChannel;
 
 namespace Verdane.Content.Clips;
 
-/// <summary>People talking and passing the time. All loop but <see cref="Greeting"/>.</summary>
+/// <summary>People talking and passing the time. All loop but the greetings.</summary>
 public static class SocialClips
 {
     private static readonly Choreography Moves = new("");
@@ -15,6 +15,10 @@ public static class SocialClips
         .Torso(-4).Gaze(-3, 0, -7).Hands(0.38f, 1.15f, 0.24f).Elbows(-10).Fists(0.05f);
     private static readonly Posture Akimbo = Easy.Hands(0.22f, 1.05f, 0.03f).Elbows(75).Fists(0.8f);
     private static readonly Posture Waving = Easy.Mood(0.5f, 1).Torso(-2, 0, 3).Gaze(-3, 0, -5).Right(0.44f, 1.66f, 0.16f).Fists(0.3f, 0);
+    private static readonly Posture HandAtBrow =
+        Easy.Mood(0.2f, 0.6f).Torso(1, 0, 2).Gaze(3, 0, -4).Right(0.17f, 1.66f, 0.2f).Elbows(0, 60).Fists(0.3f, 0.1f);
+    private static readonly Posture HandOnHeart = Easy.Mood(0.3f, 0.8f).Right(-0.04f, 1.3f, 0.2f).Elbows(0, 40).Fists(0.3f, 0.1f);
+    private static readonly Posture Inviting = Easy.Mood(0.8f, 1).Torso(3, -6).Gaze(0, 0, 5).Right(0.32f, 1.34f, 0.4f).Elbows(0, 10).Fists(0.3f, 0);
     private static readonly Posture Pointing = Easy.Mood(-1, -0.8f).Torso(14, -18).Gaze().Right(0.24f, 1.44f, 0.52f).Fists(0.9f, 0.5f);
     private static readonly Posture Phone = Easy.Torso(7).Gaze(34).Wield(0.06f, 1.22f, 0.3f, 30, -30).Support(-0.07f, 0, -0.01f);
 
@@ -44,6 +48,31 @@ public static class SocialClips
         (0.84f, Waving),
         (1.06f, Waving.Nudge(RightHand, -0.16f, 0.05f)),
         (1.28f, Waving),
+        (1.8f, Easy));
+
+    /// <summary>Two fingers to the brow, or to the brim of a hat.</summary>
+    public static readonly MotionClip Saluting = Moves.Once("Saluting",
+        (0, Easy),
+        (0.4f, HandAtBrow),
+        (0.85f, HandAtBrow.Head(6)),
+        (1.1f, HandAtBrow.Nudge(RightHand, 0.12f, 0.03f, 0.12f)),
+        (1.7f, Easy));
+
+    /// <summary>A bow of the head with a hand on the heart.</summary>
+    public static readonly MotionClip Bowing = Moves.Once("Bowing",
+        (0, Easy),
+        (0.5f, HandOnHeart),
+        (0.95f, HandOnHeart.Torso(9).Head(16)),
+        (1.5f, HandOnHeart),
+        (2, Easy));
+
+    /// <summary>Waves somebody nearer.</summary>
+    public static readonly MotionClip Beckoning = Moves.Once("Beckoning",
+        (0, Easy),
+        (0.4f, Inviting),
+        (0.65f, Inviting.Nudge(RightHand, -0.06f, 0.14f, -0.16f)),
+        (0.95f, Inviting),
+        (1.2f, Inviting.Nudge(RightHand, -0.06f, 0.14f, -0.16f)),
         (1.8f, Easy));
 
     /// <summary>Facing someone, waiting for them to speak.</summary>

@@ -2,7 +2,10 @@ using static Verdane.Content.Models.Palette;
 
 namespace Verdane.Content.Models;
 
-/// <summary>Furnishes rooms. The way in from the middle of the +Z wall stays clear, and each room marks a spot for loot.</summary>
+/// <summary>
+/// Furnishes rooms. The way in from the middle of the +Z wall stays clear, and each room marks a spot for loot. Shelves stand off the wall,
+/// whose window frames and curtains would show through their backs.
+/// </summary>
 internal static class Interiors
 {
     /// <summary>For a room nine metres by seven, as the other homes are.</summary>
@@ -11,7 +14,7 @@ internal static class Interiors
         m.Add(Furniture.Bed).At(-3.5f, 0, -2.2f);
         m.Add(Furniture.Kitchen).At(2.7f, 0, -3);
         m.Add(Furniture.Sofa).Turn(y: 90).At(-3.8f, 0, 1.6f);
-        m.Add(Furniture.Shelves[0]).At(-1.7f, 0, -3.1f);
+        m.Add(Furniture.Shelves[0]).At(-1.7f, 0, -2.94f);
         m.Add(Furniture.Rugs[0]).Turn(y: m.Spread(12)).At(-1.5f, 0, 0.6f);
         Aftermaths.Birthday(m);
         m.Mark(PropMarks.Loot).At(0.2f, 0, -2.6f);
@@ -39,7 +42,7 @@ internal static class Interiors
         m.Add(Furniture.Sofa).Paint(Reupholster).At(-2.4f, 0, -0.8f);
         m.Add(Furniture.Sofa).Paint(Reupholster).Turn(y: 172).At(-2.3f, 0, 2.1f);
         m.Add(Furniture.Table).Scale(0.7f, 0.55f, 0.8f).At(-2.4f, 0, 0.6f);
-        m.Add(Furniture.Shelves[0]).At(-3.4f, 0, -3.1f).Repeat(2, x: 1.7f);
+        m.Add(Furniture.Shelves[0]).At(-3.4f, 0, -2.94f).Repeat(2, x: 1.7f);
         m.Add(Furniture.Bed).At(3.4f, 0, -2.2f);
         m.Add(Furniture.Kitchen).Turn(y: -90).At(4, 0, 1.4f);
         Aftermaths.Vigil(m);
@@ -50,7 +53,7 @@ internal static class Interiors
     public static void Study(MeshBuilder m)
     {
         for (var i = 0; i < 3; i++)
-            m.Add(Furniture.Shelves[i % 2 * 2]).At(3.5f - i * 1.65f, 0, -3.1f);
+            m.Add(Furniture.Shelves[i % 2 * 2]).At(3.5f - i * 1.65f, 0, -2.94f);
         m.Add(Furniture.Table).At(2.6f, 0, 0.1f);
         m.Add(CampProps.Lantern).At(3.1f, 0.78f, 0.1f);
         m.Add(Furniture.Chair).Turn(y: 160).At(2.5f, 0, 1);
@@ -67,7 +70,7 @@ internal static class Interiors
     public static void Shop(MeshBuilder m)
     {
         for (var i = 0; i < 3; i++)
-            m.Add(Furniture.Shelves[1 + i % 2]).At(-4.4f + i * 1.7f, 0, -3.6f);
+            m.Add(Furniture.Shelves[1 + i % 2]).At(-4.4f + i * 1.7f, 0, -3.55f);
 
         // Back to back, with an aisle on either side.
         for (var i = 0; i < 4; i++)
@@ -88,7 +91,7 @@ internal static class Interiors
         m.Add(Cars.Wheel).Turn(z: 90).At(-4.5f, 0.14f, 1.7f).Repeat(2, y: 0.29f);
         m.Add(Cars.Wheel).Turn(z: 90).At(-3.7f, 0.14f, 2.3f);
         m.Add(CampProps.Workbench).At(-3.6f, 0, -3.4f);
-        m.Add(Furniture.Shelves[2]).At(-1.2f, 0, -3.6f);
+        m.Add(Furniture.Shelves[2]).At(-1.2f, 0, -3.55f);
         m.Add(Goods.Tyres).At(2.4f, 0, -3.3f).Repeat(2, x: 1.5f);
         m.Add(Furniture.Counter).Paint(Redye(Orange.Mix(Rust, 0.4f))).At(3.8f, 0, 0.6f);
         m.Add(Goods.BlueDrum).At(4.9f, 0, -1.8f);
@@ -120,7 +123,7 @@ internal static class Interiors
     {
         m.Add(Furniture.Bed).Paint((_, color) => color.Mix(Snow, 0.7f)).Scale(0.8f, 1.1f, 1).At(-4.5f, 0, -2.7f).Repeat(3, x: 1.9f);
         m.Add(Furniture.Screen).At(-3.55f, 0, -2.9f).Repeat(2, x: 1.9f);
-        m.Add(Furniture.Shelves[1]).Paint((_, color) => color.Mix(Snow, 0.45f)).At(4.3f, 0, -3.6f);
+        m.Add(Furniture.Shelves[1]).Paint((_, color) => color.Mix(Snow, 0.45f)).At(4.3f, 0, -3.55f);
         m.Add(Furniture.Counter).Paint(Redye(Teal.Mix(White, 0.3f))).At(3.8f, 0, 0.6f);
         m.Add(Furniture.Bench).Turn(y: 90).At(-4.9f, 0, 1.5f);
         m.Add(StreetProps.BloodStain).Turn(y: 250).At(-2.5f, 0, -1);
@@ -160,8 +163,8 @@ internal static class Interiors
     /// <summary>For a room six metres by five.</summary>
     public static void ColdRoom(MeshBuilder m)
     {
-        m.Add(Furniture.Shelves[1]).At(-2, 0, -2.1f);
-        m.Add(Furniture.Shelves[2]).At(-0.3f, 0, -2.1f);
+        m.Add(Furniture.Shelves[1]).At(-2, 0, -2.05f);
+        m.Add(Furniture.Shelves[2]).At(-0.3f, 0, -2.05f);
         m.Add(Goods.Crate).Turn(y: 12).At(2.45f, 0, -2);
         m.Add(QuestProps.IceBox).Turn(y: -90).At(2.5f, 0, 0.6f).Repeat(2, z: 0.9f);
         for (var i = 0; i < 9; i++)

@@ -7,7 +7,7 @@ internal static class PeopleGraphs
 
     public static MotionGraph Camper => field ??= CamperGraph();
 
-    public static MotionGraph Standing(IReadOnlyList<MotionClip> pastimes)
+    public static MotionGraph Standing(MotionClip welcome, IReadOnlyList<MotionClip> pastimes)
     {
         var layer = new MotionLayer("Body");
         var turning = layer.State(
@@ -17,7 +17,7 @@ internal static class PeopleGraphs
                 (-FullTurn, MovementClips.TurnLeft),
                 (0, MovementClips.Idle),
                 (FullTurn, MovementClips.TurnRight)));
-        var greeting = layer.State("Greeting", SocialClips.Greeting);
+        var greeting = layer.State("Greeting", welcome);
         var listening = layer.State("Listening", SocialClips.Attentive);
         turning.To(greeting).When(NPCIdleAnimator.HasProperRotation, NPCIdleAnimator.PlayerEnteredTrigger).Fade(0.25f);
         turning.To(listening).When(NPCIdleAnimator.HasProperRotation, NPCIdleAnimator.PlayerInRange).Fade(0.3f);

@@ -42,7 +42,7 @@ internal static class StandingPeople
         FrontEnd.Current.Fittings.AddToPerson(root, body, figure);
         var phone = figure.Sockets[FigureSockets.RightHand].Object.Child("Phone").Inactive();
         phone.Add(ToolModels.Phone);
-        var animator = body.Add(new MotionPlayer(PeopleGraphs.Standing(person.Pastimes)) { UsesRootMotion = true });
+        var animator = body.Add(new MotionPlayer(PeopleGraphs.Standing(person.Greeting, person.Pastimes)) { UsesRootMotion = true });
         body.Add(new SpeakingFace { animator = animator, voice = voice });
         body.Add(new NPCIdleAnimator
         {

@@ -68,7 +68,7 @@ internal static class Vitals
             Bar("Health", Icons.Health, GamePalette.Colors.Red, 24, 14, out status.hpText).As(out status.hpSlider),
             Bar("Stamina", Icons.Stamina, Theme.Stamina * 0.85f, 16, 11, out status.staminaText).As(out status.staminaSlider),
             Bar("Experience", Icons.Star, Theme.Experience, 16, 11, out status.expText).Into(out status.expSlider));
-        var nickname = Ui.Strong().TextSize(12.5f).Outlined().MaxWidth(112).Docked(Dock.Left, 26);
+        var nickname = Ui.Strong().TextSize(12.5f).Outlined().MaxWidth(98).Docked(Dock.Left, 26);
         status.hpSlider.Holding(nickname.With(new DisplayPlayerNick { text = nickname }));
         status.expFill = status.expSlider.Filling;
 

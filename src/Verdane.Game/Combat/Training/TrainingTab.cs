@@ -107,12 +107,15 @@ public sealed class TrainingTab : Component
 
     private void SetCostGoldText() => costGoldText.Text = IsMaxLevel() ? "-" : $"{Entry.CostGold}";
 
-    private void SetMainValueText() =>
-        mainValueText.Text = isPercentValue ? $"+{Entry.ValueIncrease * 100:0.##}%" : $"+{Entry.ValueIncrease:0.##}";
+    private void SetMainValueText()
+    {
+        var value = isPercentValue ? Entry.ValueIncrease * 100 : Entry.ValueIncrease;
+        mainValueText.Text = string.Create(LocalizationController.Numbers, $"+{value:0.##}{(isPercentValue ? "%" : "")}");
+    }
 
     private void SetAssistantValueText()
     {
         if (assistantTrainingTabData?[Level] is { } assistant)
-            assistantValueText?.Text = $"{assistant.ValueIncrease:0.##}";
+            assistantValueText?.Text = string.Create(LocalizationController.Numbers, $"{assistant.ValueIncrease:0.##}");
     }
 }

@@ -17,6 +17,9 @@ public sealed class LocalizationController
 
     public static LocalizationController Instance { get; } = new();
 
+    /// <summary>How the current language writes numbers. For texts that are read, and never for what is stored or sent.</summary>
+    public static IFormatProvider Numbers => Instance.currentData?.numbers ?? NumberFormatInfo.InvariantInfo;
+
     public LocalizationDialectsSelector? DialectsSelector { get; private set; }
 
     /// <summary>The device's language if it is offered, else the build's default. Reading it switches to that language.</summary>
@@ -34,7 +37,7 @@ public sealed class LocalizationController
 
     /// <summary>The text with its numbered places filled.</summary>
     public static string Text(string key, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, Text(key), values);
+        string.Format(Numbers, Text(key), values);
 
     public void SetLocalizationSettings(LocalizationSettings settings)
     {

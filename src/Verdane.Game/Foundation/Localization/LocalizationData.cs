@@ -1,9 +1,12 @@
+using System.Globalization;
+
 namespace Verdane.Game.Foundation;
 
 /// <summary>The texts of one language.</summary>
 public sealed class LocalizationData : DataAsset
 {
     internal Language language;
+    internal NumberFormatInfo numbers = NumberFormatInfo.InvariantInfo;
     internal List<KeyValue> localizedValues = [];
 
     public IReadOnlyDictionary<string, string> Data { get; private set; } = new Dictionary<string, string>();

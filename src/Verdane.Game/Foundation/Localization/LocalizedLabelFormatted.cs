@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Verdane.Game.Foundation;
 
 /// <summary>A localised sentence with numbered places for numbers, names and times.</summary>
@@ -24,6 +22,6 @@ public class LocalizedLabelFormatted : LocalizedLabel
         var format = System.Text.CompositeFormat.Parse(text);
         var arguments = values ?? [.. defaultValues];
         Array.Resize(ref arguments, Math.Max(arguments.Length, format.MinimumArgumentCount));
-        return string.Format(CultureInfo.InvariantCulture, format, arguments);
+        return string.Format(LocalizationController.Numbers, format, arguments);
     }
 }

@@ -15,7 +15,9 @@ public sealed class BackpackSlotsDisplay : Component
     {
         var backpack = BackpackController.Instance;
         var ratio = backpack.GetRatioOfTakenSpace();
-        itemsCount.Text = asPercentage ? $"{ratio * 100:0.##}%" : $"{backpack.GetTakenSpaceInBackpack()}/{backpack.BackpackCapacity}";
+        itemsCount.Text = asPercentage
+            ? string.Create(LocalizationController.Numbers, $"{ratio * 100:0.##}%")
+            : $"{backpack.GetTakenSpaceInBackpack()}/{backpack.BackpackCapacity}";
         if (changeColorNearFull)
         {
             itemsCountFontController.MaterialId =

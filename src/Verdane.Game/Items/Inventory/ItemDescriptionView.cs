@@ -45,7 +45,7 @@ public sealed class ItemDescriptionView : Component
             line.Object.SetActive(index < effects.Count);
 
         foreach (var (line, effect) in effectTexts.Zip(effects))
-            line.SetText($"{effect.valueToRestore * 100:0.##}%",
+            line.SetText(string.Create(LocalizationController.Numbers, $"{effect.valueToRestore * 100:0.##}%"),
                 LocalizationController.Text(globalLocalizationManager.GetBuffTypeKey(effect.type)));
     }
 }

@@ -11,6 +11,6 @@ public sealed class WeaponFacts : Component
         var stats = weapon.WeaponData;
         Object.SetActive(stats is { HasAmmo: true, CustomAmmo: null });
         magazineText.Text = $"{stats.BulletsPerMag}";
-        reloadText.Text = $"{stats.reloadTime:0.#} s";
+        reloadText.Text = string.Create(LocalizationController.Numbers, $"{stats.reloadTime:0.#} s");
     }
 }

@@ -17,6 +17,9 @@ public sealed record Islander(NPCName Name, Figure Figure, float Pitch, Sprite E
     public InteractableWindowType Shop { get; init; }
     public SideActivityType SideActivity { get; init; }
 
+    /// <summary>What this person does when a player comes up.</summary>
+    public MotionClip Greeting { get; init; } = SocialClips.Greeting;
+
     public VoiceLineDialogues Says(string key, float delay = 0) => new(Voices(key), Name, delay);
 
     /// <summary>The subtitles are the texts key_1, key_2 and so on, as many as there are.</summary>

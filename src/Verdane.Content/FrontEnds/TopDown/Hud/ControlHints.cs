@@ -13,7 +13,7 @@ internal static class ControlHints
     {
         var hints = new TopDownControlHints();
         var consumable = new ChosenConsumableHint();
-        return Ui.Column(
+        return Ui.Plate(
             Ui.Row(
                 Ui.Icon(size: 28).As(out consumable.icon),
                 Ui.Small().OneLine().Colored(Theme.Text).As(out consumable.caption),

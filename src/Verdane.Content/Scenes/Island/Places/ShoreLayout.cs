@@ -11,6 +11,9 @@ internal static class ShoreLayout
         var (x, z) = site.Waterline(-6, 0, South);
         site.Lay(ShoreProps.LifeRaft, x - 3, z + 1.5f, 35);
         site.Keep(Arrival, x, z + 3.5f, North);
+
+        // Seen from above, a leaf behind the newcomer would grow from their head.
+        site.Plan.Footprints.Stake(site.Spot(x, z + 5), 1.3f, Claim.Used);
         site.Lay(ShoreProps.DistressSign, x + 7, z + 6);
         site.Lay(StreetProps.Luggage, x - 3.5f, z + 5.5f, 120);
         site.Float(ShoreProps.Buoy, x + 9, z - 4, 0);

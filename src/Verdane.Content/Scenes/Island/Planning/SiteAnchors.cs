@@ -16,8 +16,12 @@ internal static class SiteAnchors
             site.Clearing(x, z, radius + 1.5f);
             if (kind == AnchorKind.Nest)
                 site.Stain(Palette.Mud.Mix(Palette.Purple, 0.15f), x, z, radius * 3);
-            if (kind is AnchorKind.Campfire or AnchorKind.Nest)
-                site.Patch(site.Ground.Colors[Ground.IndexNear(site.Spot(x, z))].Mix(Palette.Dirt, 0.7f), x, z, radius + 1);
+            if (kind is not (AnchorKind.Campfire or AnchorKind.Nest))
+                return;
+
+            // Ash drinks the rain, so that no fire burns in a puddle.
+            var worn = site.Ground.Colors[Ground.IndexNear(site.Spot(x, z))].Mix(Palette.Dirt, 0.7f);
+            site.Patch(kind == AnchorKind.Campfire ? worn.WithAlpha(0) : worn, x, z, radius + 1);
         }
 
         /// <summary>Names an area. Only its very centre is kept free.</summary>

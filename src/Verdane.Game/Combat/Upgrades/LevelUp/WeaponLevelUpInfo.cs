@@ -121,9 +121,9 @@ public sealed class WeaponLevelUpInfo : Component
         var expIncrease = (int)MathF.Round(currentExp) - weaponSave.Exp;
         RankController.SetRank(CurrentRank, MaxRank);
         levelNrText.Text = $"{Math.Min(nextLevel, MaxLevel)}";
-        dpsText.Text = $"{GetDps(nextLevel)}";
+        dpsText.Text = string.Create(LocalizationController.Numbers, $"{GetDps(nextLevel)}");
         levelChangeText.Text = $"(+{levelChange})";
-        dpsChangeText.Text = $"(+{MathF.Round(GetDps(nextLevel) - GetDps(CurrentLevel), 2)})";
+        dpsChangeText.Text = string.Create(LocalizationController.Numbers, $"(+{MathF.Round(GetDps(nextLevel) - GetDps(CurrentLevel), 2)})");
         totalExpIncreaseText.Text = $"(+{expIncrease})";
         SetChangeTextActivity(activeExpChange: expIncrease != 0, activeLevelAndDPSChange: levelChange != 0);
 

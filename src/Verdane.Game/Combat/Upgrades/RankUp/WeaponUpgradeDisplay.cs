@@ -21,6 +21,6 @@ public sealed class WeaponUpgradeDisplay : Component
         rankIconController.SetRank(rank, maxRank);
         rankLevel.Text = $"{rank}";
         levelValue.Text = $"{lvl}";
-        dpsValue.Text = $"{MathF.Round(dps, 2)}";
+        dpsValue.Text = string.Create(LocalizationController.Numbers, $"{MathF.Round(dps, 2)}");
     }
 }

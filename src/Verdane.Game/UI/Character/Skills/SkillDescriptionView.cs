@@ -109,7 +109,8 @@ public sealed class SkillDescriptionView : Component
         {
             var shown = MathF.Abs(GetPropperDisplayValue(effect.Second, cell.SkillType)) * (skill.isValuePercentage ? 100 : 1);
             var key = skillsDescriptions.First(entry => entry.SkillEffectType == effect.First).EffectDescriptionLocalizationKey;
-            return LocalizationController.Text(key, $"<color=#{skillPointColor.HexRgb}> {shown:0.##}</color>");
+            var number = shown.ToString("0.##", LocalizationController.Numbers);
+            return LocalizationController.Text(key, $"<color=#{skillPointColor.HexRgb}> {number}</color>");
         });
         return string.Join('\n', lines);
     }

@@ -13,7 +13,8 @@ public class StatController : Component
     {
         var skills = PlayerSaveController.CurrentPlayerSave.Skills;
         var points = skills.GetSkillLevel(statType);
-        statLevel.Text = $"{upgradeStrategy.CalculateCurrStatsValue(points, statType):0.##}{unit}";
+        var value = upgradeStrategy.CalculateCurrStatsValue(points, statType);
+        statLevel.Text = string.Create(LocalizationController.Numbers, $"{value:0.##}{unit}");
         raiseButton.Interactable = skills.AvailablePoints > 0 && points < upgradeStrategy.MaxStatLevel(statType);
     }
 

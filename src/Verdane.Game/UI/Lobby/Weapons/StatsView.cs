@@ -5,7 +5,7 @@ public sealed class StatsView : Component
 {
     internal List<StatEntry> statEntries = [];
 
-    public static string CreateStringToDisplayFromFloat(float value) => $"{value:0.#}";
+    public static string CreateStringToDisplayFromFloat(float value) => string.Create(LocalizationController.Numbers, $"{value:0.#}");
 
     public void DisplayStats(IItemStatDisplayable weapon, int rank, int lvl, RarityType rarity)
     {
