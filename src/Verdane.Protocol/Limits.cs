@@ -11,6 +11,7 @@ public static class Limits
     public const int NameLength = 64;
     public const int PlayersInRoom = 64;
     public const int RoomProperties = 16;
+    public const int RoomPropertyBytes = 160;
     public const int ListedRooms = 500;
 
     public const int ObjectsInRoom = 16_384;

@@ -22,11 +22,12 @@ public sealed class RelayDefenceTests : IDisposable
         { "cut short", [(byte)ToRelay.Call, 1] },
         { "oversized call", new WireWriter().Begin(ToRelay.Call).Unsigned(1).Byte(0).Count(0).Block(new byte[513]).Written.ToArray() },
         { "another player's id", Spawn(ObjectIds.Spawned(2, 1)).Written.ToArray() },
-        { "nested objects that are not there", Spawn(ObjectIds.Spawned(1, 1), nestedCount: 3).Written.ToArray() },
+        { "another player's nested objects", Spawn(ObjectIds.Spawned(1, ObjectIds.LastSerial), nestedCount: 3).Written.ToArray() },
         {
             "a second figure",
             Spawn(ObjectIds.Spawned(1, 1), isFigure: true).Raw(Spawn(ObjectIds.Spawned(1, 2), isFigure: true).Written).Written.ToArray()
         },
+        { "a room that says too much", Describe("about", new string('\u4e00', Limits.NameLength)) },
         { "chat before signing in", new WireWriter().Begin(ToRelay.ChatPublish).Name("General").Text("hi").Written.ToArray() },
     };
 
@@ -76,23 +77,71 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Null(bystander.Closed);
     }
 
+    /// <summary>Each of them stores as much as one address may, and leaves before it is too much.</summary>
     [Fact]
-    public void LeavingAndReturningDoesNotFillARoom()
+    public void WhatVisitorsLeaveBehindMakesWayForThosePlaying()
     {
         var resident = Connect().Join("Room");
-        var words = new int[Limits.WordsInObject];
-        var outcome = CloseReason.Left;
-        for (var visit = 0; visit < 40 && outcome == CloseReason.Left; visit++)
+        resident.Send(Spawn(ObjectIds.Spawned(1, 1), words: Marked(1)));
+        AwaitEcho(resident);
+        for (var visit = 0; visit < 16; visit++)
         {
-            using var visitor = new RawClient(relay).Join("Room");
+            var visitor = ConnectFrom(2 + visit % 8).Join("Room");
             for (var serial = 0; serial < 7; serial++)
-                visitor.Send(Spawn(ObjectIds.Spawned(visit + 2, serial), words: words));
+                visitor.Send(Spawn(ObjectIds.Spawned(visit + 2, serial), words: new int[Limits.WordsInObject]));
             AwaitEcho(visitor);
-            outcome = visitor.Closed ?? outcome;
+            Assert.Null(visitor.Closed);
+            visitor.Dispose();
         }
 
-        Assert.Equal(CloseReason.Flooding, outcome);
-        AssertStillOn(resident, player: 1);
+        var late = Connect().Join("Room");
+        late.Until(() => late.HasReceived(Bytes(Marked(1))));
+        var cleared = new WireWriter().Begin(FromRelay.Despawned).Unsigned(ObjectIds.Spawned(2, 0));
+        resident.Until(() => resident.HasReceived(cleared.Written));
+        Assert.Null(resident.Closed);
+    }
+
+    /// <summary>The one who stores too much goes. Then those are left who do not, and the host has most, as they run the island.</summary>
+    [Fact]
+    public void BehindOneAddressNobodyIsDroppedForStoringWhatPlayNeeds()
+    {
+        var (host, hoarder) = (Connect().Join("Room"), Connect().Join("Room"));
+        host.Send(Spawn(ObjectIds.Spawned(1, 1), words: new int[Limits.WordsInObject]));
+        for (var serial = 0; serial < 5; serial++)
+            hoarder.Send(Spawn(ObjectIds.Spawned(2, serial), words: new int[Limits.WordsInObject]));
+        AwaitEcho(host, hoarder);
+
+        RawClient neighbour;
+        var player = 2;
+        var refusal = new WireWriter();
+        do
+        {
+            neighbour = Connect().Join("Room");
+            var id = ObjectIds.Spawned(++player, 1);
+            neighbour.Send(Spawn(id, words: new int[2000], isFigure: true));
+            AwaitEcho(neighbour);
+            Assert.Null(neighbour.Closed);
+            refusal.Clear().Begin(FromRelay.Despawned).Unsigned(id);
+        }
+        while (!neighbour.HasReceived(refusal.Written));
+
+        Assert.Equal(CloseReason.Flooding, hoarder.AwaitClose());
+        host.Until(() => host.HasReceived(refusal.Written));
+        Assert.Null(host.Closed);
+    }
+
+    [Fact]
+    public void AMapFindsRoomHoweverMuchOthersClaimToBelongToIt()
+    {
+        var (host, vandal) = (Connect().Join("Room"), Connect().Join("Room"));
+        for (var hash = 100u; hash < 120; hash++)
+            vandal.Send(Spawn(ObjectIds.InScene(hash), words: new int[Limits.WordsInObject]));
+        AwaitEcho(vandal);
+
+        host.Send(Spawn(ObjectIds.InScene(1), words: Marked(2)));
+        AwaitEcho(host);
+        vandal.Until(() => vandal.HasReceived(Bytes(Marked(2))));
+        Assert.Null(vandal.Closed);
     }
 
     [Fact]
@@ -219,6 +268,64 @@ public sealed class RelayDefenceTests : IDisposable
     }
 
     [Fact]
+    public void ManyWhoGuessWrongDoNotKeepOutAFriend()
+    {
+        var guarded = new RoomLock(JoinRequest.KeyFor("Den", "secret"));
+        for (var address = 0; address < 1000; address++)
+            Assert.Equal(CloseReason.WrongPassword, guarded.Refusal(Guid.NewGuid(), new IPAddress(address)));
+
+        Assert.Null(guarded.Refusal(JoinRequest.KeyFor("Den", "secret"), IPAddress.Loopback));
+    }
+
+    [Fact]
+    public void RoomsOfOneAddressHideNobodyElses()
+    {
+        for (var room = 0; room < 180; room++)
+        {
+            var name = $"{room}".PadRight(Limits.NameLength, '\u4e00');
+            ConnectFrom(2 + room % 3).Join(name).Send(Describe("about", new string('\u4e00', 40)));
+        }
+
+        AwaitEcho([.. clients]);
+        Connect().Join("Friends");
+        var watcher = Connect();
+        watcher.Send(new WireWriter().Begin(ToRelay.JoinLobby).Name("eu").Name(""));
+        watcher.Until(() => watcher.BytesReceived > 0);
+        Assert.True(watcher.HasReceived("Friends"u8));
+    }
+
+    [Fact]
+    public void AFloodOfChatEndsNobodyWhoReadsSlowly()
+    {
+        var reader = SignIn("ann");
+        var talkers = Enumerable.Range(0, 120).Select(talker => ConnectFrom(2 + talker % 3)).ToArray();
+        AwaitEcho(talkers);
+        var line = new WireWriter().Begin(ToRelay.ChatPrivate).Name("ann").Text(new string('\u4e00', Limits.ChatMessageLength));
+        foreach (var talker in talkers)
+        {
+            for (var count = 0; count < 48; count++)
+                talker.Send(line);
+            talker.Send(new WireWriter().Begin(ToRelay.ChatPrivate).Name("ann").Text("over"));
+        }
+
+        RawClient.Until(talkers, static talker => talker.HasReceived("over"u8));
+
+        reader.Send(new WireWriter().Begin(ToRelay.ChatSubscribe).Name("after").Count(0).Token(Guid.Empty));
+        reader.Until(() => reader.HasReceived("after"u8));
+        Assert.Null(reader.Closed);
+    }
+
+    [Fact]
+    public void DamagedPacketsDoNotFillTheLog()
+    {
+        var transport = new TransportLog(log.Enqueue);
+        for (var packet = 0; packet < 1000; packet++)
+            transport.WriteNet(LiteNetLib.NetLogLevel.Error, "damaged");
+
+        Assert.InRange(log.Count(line => line == "damaged"), 1, 50);
+    }
+
+    [Fact]
     public void ASecondGameUnderTheSameNameDoesNotGetItsPrivateMessages()
     {
         var (bob, impostor, ann) = (SignIn("bob"), SignIn("bob"), SignIn("ann"));
@@ -314,6 +421,13 @@ public sealed class RelayDefenceTests : IDisposable
         }.Write(message);
         return message;
     }
+
+    private static int[] Marked(int mark) => [int.MaxValue, mark, int.MinValue];
+
+    private static byte[] Bytes(int[] words) => new WireWriter().Words(words).Written.ToArray();
+
+    private static byte[] Describe(string key, string text) =>
+        new WireWriter().Begin(ToRelay.SetProperties).Count(1).Name(key).Bool(true).Name(text).Written.ToArray();
 
     private RawClient Connect(byte[]? greeting = null)
     {

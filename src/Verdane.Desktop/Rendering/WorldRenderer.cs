@@ -29,6 +29,7 @@ internal sealed class WorldRenderer : IRenderDevice
     private CameraView textureView = new();
     private FrameTarget? windowTarget;
     private FrameTarget? panelTarget;
+    private FrameTarget? picture;
     private bool isInWindow;
     private bool isFiltered;
     private long lastWorldDrawn;
@@ -151,17 +152,24 @@ internal sealed class WorldRenderer : IRenderDevice
         if (last is null)
             Clear(windowTarget, Color.Black);
 
-        // The world may have too few pixels for panels to be read, and the smoothing of its edges would blur their letters.
-        panelTarget = FrameTarget.Reshape(panelTarget, gl, width, height, samples: 0);
-        finish.Copy(windowTarget, panelTarget, smoothEdges: samples == 0);
-        if (last is not null)
+        picture = windowTarget;
+        var smoothEdges = samples == 0 && last is not null;
+        if (last is not null && ui.HasPanels(view))
         {
+            // The world may have too few pixels for panels to be read, and the smoothing of its edges would blur their letters.
+            if (smoothEdges || scale != 1)
+            {
+                picture = panelTarget = FrameTarget.Reshape(panelTarget, gl, width, height, samples: 0);
+                finish.Copy(windowTarget, panelTarget, smoothEdges);
+                smoothEdges = false;
+            }
+
             isInWindow = true;
             ui.DrawInWorld(view);
             isInWindow = false;
         }
 
-        finish.ToWindow(panelTarget, isFiltered);
+        finish.ToWindow(picture, width, height, smoothEdges, isFiltered);
     }
 
     /// <summary>A board stands for the screen, whose UI the filter leaves alone.</summary>
@@ -169,7 +177,7 @@ internal sealed class WorldRenderer : IRenderDevice
     {
         if (isInWindow && !isFiltered && !ScreenFilter.Current.IsNeutral)
         {
-            finish.Filter(panelTarget!);
+            finish.Filter(picture!);
             isFiltered = true;
         }
     }

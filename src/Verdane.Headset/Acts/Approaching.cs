@@ -8,12 +8,15 @@ internal static class Approaching
     private const float AFewStepsAway = 3.2f;
     private const float LongestWalk = 1.8f;
 
-    public static IEnumerator Approach(SimulatedHand hand, Vector3 point)
+    public static IEnumerator Approach(SimulatedHand hand, Vector3 point) =>
+        Walk(hand, () => point, () => !IsNear(hand.Head, point) || hand.Reaches(point), atMost: LongestWalk);
+
+    /// <summary>Walks until told that it is enough, or for so many seconds.</summary>
+    public static IEnumerator Walk(SimulatedHand hand, Func<Vector3> goal, Func<bool> isThere, float atMost)
     {
-        var isNear = IsNear(hand.Head, point);
-        for (var end = Time.SteadyNow + LongestWalk; isNear && !hand.Reaches(point) && Time.SteadyNow < end;)
+        for (var end = Time.SteadyNow + atMost; !isThere() && Time.SteadyNow < end;)
         {
-            hand.StepsTo = point;
+            hand.StepsTo = goal();
             yield return null;
         }
 

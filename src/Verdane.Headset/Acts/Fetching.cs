@@ -2,11 +2,14 @@ using System.Collections;
 
 namespace Verdane.Headset;
 
-/// <summary>Points at a thing that is out of reach, and has it fly into the hand.</summary>
+/// <summary>
+/// Points at a thing that is out of reach, and has it fly into the hand; or walks up to one that the hand does not see, and leaves it to that.
+/// </summary>
 internal static class Fetching
 {
     private const float Patience = 1.2f;
     private const float LongestFlight = 2;
+    private const float LongestWalk = 3;
     private const float SecondsToAim = 0.35f;
 
     // In a slow frame the thing can be out of the hand's sight for just the moment in which it closes.
@@ -24,6 +27,7 @@ internal static class Fetching
             yield break;
         }
 
+        var isBlocked = false;
         hand.Fingers.Grip = 0;
         yield return hand.Reach(() =>
         {
@@ -33,8 +37,13 @@ internal static class Fetching
         for (var squeeze = 0; squeeze < Squeezes && hand.Fingers.Grip == 0; squeeze++)
         {
             yield return Waiting.While(() => far.HoverTarget != thing, atMost: Patience);
+
+            // The eyes may look past what hides it from the hand.
+            yield return Approaching.Walk(
+                hand, () => Taking.MiddleOf(thing), () => far.HoverTarget == thing || hand.Reaches(Taking.MiddleOf(thing)), atMost: LongestWalk);
             if (far.HoverTarget != thing)
                 break;
+            isBlocked = true;
             yield return Call(hand, far);
         }
 
@@ -47,7 +56,7 @@ internal static class Fetching
         }
 
         hand.Fingers.Grip = 0;
-        hand.Refusal = Refusal.Blocked;
+        hand.Refusal = isBlocked ? Refusal.Blocked : hand.Reaches(Taking.MiddleOf(thing)) ? null : Refusal.OutOfReach;
     }
 
     /// <summary>What stays where it is, or hangs somewhere, has to be taken by hand.</summary>

@@ -31,19 +31,15 @@ internal static class Skewering
 
     /// <summary>The fire that the player looks at, unless the food on the skewer is in its heat already.</summary>
     public static Campfire? FindFire(SimulatedHand hand) =>
-        SkewerIn(hand) is { } skewer && IsRaw(FoodOn(hand)) && Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) < AFewStepsAway
-        && Nearby.Find(hand.Sight.Point, Leeway, static found => found.Get<Campfire>()) is { } fire && !IsInHeat(skewer, fire) ? fire : null;
+        SkewerIn(hand) is { } skewer && IsRaw(FoodOn(hand)) && FindFireAt(hand) is { } fire && !IsInHeat(skewer, fire) ? fire : null;
+
+    /// <summary>Whether a hand holds raw food, which the player looks at a fire to roast.</summary>
+    public static bool IsFoodForFire(SimulatedHand hand) => IsRaw(hand.Held) && FindFireAt(hand) is not null;
 
     /// <summary>The hand points the skewer at what is looked at by itself, so it only takes some steps.</summary>
     public static IEnumerator HoldOver(SimulatedHand hand, Skewer skewer, Campfire fire)
     {
-        for (var end = Time.SteadyNow + LongestWalk; !IsInHeat(skewer, fire) && Time.SteadyNow < end;)
-        {
-            hand.StepsTo = fire.Transform.Position;
-            yield return null;
-        }
-
-        hand.StepsTo = null;
+        yield return Approaching.Walk(hand, () => fire.Transform.Position, () => IsInHeat(skewer, fire), atMost: LongestWalk);
         hand.Refusal = IsInHeat(skewer, fire) ? null : Refusal.OutOfReach;
     }
 
@@ -73,11 +69,12 @@ internal static class Skewering
             other.Fingers.Grip = 0;
             other.Stop();
         }
-        else if (hand.Sight.Thing is { } thing && IsFood(thing) && hand.Grabber is { } own)
+        else if (hand.FindMeant() is { } thing && IsFood(thing) && hand.Grabber is { } own)
         {
             // From above, as the hand would not get low enough beside what lies on the ground.
             var turn = PlaySpace.ToWorld(hand.Rod.At(default, StabbingElevation)).Rotation;
             var reach = turn * (own.Transform.Rotation.Inverted * (skewer.AttachPoint.Position - own.Transform.Position));
+            yield return Approaching.Approach(hand, Taking.MiddleOf(thing) - reach);
             yield return hand.Reach(() => new Pose(Taking.MiddleOf(thing) - reach, turn), within: 0.5f);
             yield return WaitFor(skewer);
         }
@@ -89,6 +86,10 @@ internal static class Skewering
 
         hand.Refusal = skewer.AttachedItem is null ? Refusal.OutOfReach : null;
     }
+
+    private static Campfire? FindFireAt(SimulatedHand hand) =>
+        Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) < AFewStepsAway
+            ? Nearby.Find(hand.Sight.Point, Leeway, static found => found.Get<Campfire>()) : null;
 
     private static bool IsInHeat(Skewer skewer, Campfire fire) =>
         Vector3.Distance(skewer.AttachPoint.Position, fire.Transform.Position) < fire.Require<SphereCollider>().Radius * Inside;

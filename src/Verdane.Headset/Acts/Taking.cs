@@ -34,7 +34,8 @@ internal static class Taking
         if (!hand.Reaches((thing.Transform.Pose * grasp).Position))
         {
             yield return Fetching.Fetch(hand, thing);
-            yield break;
+            if (hand.Held is not null || hand.Refusal is not null)
+                yield break;
         }
 
         yield return BringTo(hand, thing, grasp);

@@ -30,6 +30,7 @@ internal static class Tooling
         : Pouring.CanIn(hand) is not null ? Hint.Pour
         : Skewering.SkewerIn(hand) is { AttachedItem: null } ? Hint.Skewer
         : Skewering.FindFire(hand) is not null ? Hint.Roast
+        : Skewering.IsFoodForFire(hand) ? Hint.Skewer
         : Fishing.RodIn(hand) is { } rod ? Fishing.WhatFor(rod)
         : null;
 
@@ -56,6 +57,7 @@ internal static class Tooling
         : Pouring.CanIn(hand) is { } can ? Pouring.Pour(hand, can, goesOn)
         : Skewering.SkewerIn(hand) is { } skewer
             ? Skewering.FindFire(hand) is { } fire ? Skewering.HoldOver(hand, skewer, fire) : Skewering.Take(hand, skewer)
+        : Skewering.IsFoodForFire(hand) ? Waiting.Refuse(hand, Refusal.NoSkewer)
         : Fishing.RodIn(hand) is { } rod ? Fishing.Cast(hand, rod)
         : null;
 }

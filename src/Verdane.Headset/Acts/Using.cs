@@ -15,6 +15,9 @@ internal static class Using
     /// <summary>Whatever is offered is so from further away. In slow frames the player would else end up in somebody's face.</summary>
     private const float Nearest = 0.6f;
 
+    /// <summary>From where nearly everything can be used, be it over a counter.</summary>
+    private const float NearEnough = 2;
+
     private static Action? Offer => PlaySpace.Player?.Get<PlayerInteracter>()?.Offer;
 
     private static bool IsOffered => Offer is not null;
@@ -30,17 +33,15 @@ internal static class Using
 
         // Many things only answer to a hand that points at them.
         var offered = (Offer?.Target as DistanceInteractController)?.Offered;
-        hand.Go(() => Pointing.Find(hand), within: 0.2f);
-        yield return WalkUp(hand);
-        while (!hand.HasArrived)
-            yield return null;
+        yield return hand.Move(() => Pointing.Find(hand), within: 0.2f);
         yield return Waiting.Pause(Patience);
 
         // Whoever looks past what was offered, as over a fire, means it all the same.
         if (!IsOffered && offered is { IsLive: true })
             yield return hand.Move(() => Pointing.Find(hand, offered.Transform.Position), within: 0.2f);
         yield return Waiting.While(
-            () => (Gear.IsGun(hand.Held) || hand.Sight.IsOnUsable || offered is not null) && !IsOffered, atMost: LongestPause);
+            () => (hand.Sight.IsOnUsable || offered is not null || hand.Sight.IsOnOffer(NearEnough)) && !IsOffered, atMost: LongestPause);
+        yield return WalkUp(hand);
 
         if (hand.Sight is { IsOnUsable: true } or { IsShortOfUsable: true } && !IsOffered)
             hand.Refusal = Refusal.OutOfReach;
@@ -65,13 +66,26 @@ internal static class Using
     /// <summary>To somebody who is looked at from a little too far away to talk, or to a thing.</summary>
     private static IEnumerator WalkUp(SimulatedHand hand)
     {
-        for (var end = Time.SteadyNow + LongestWalk; !IsOffered && hand.Sight.IsOnOffer(AFewStepsAway) && Time.SteadyNow < end;)
+        if (IsOffered || !hand.Sight.IsOnOffer(AFewStepsAway))
+            yield break;
+        if (!IsWayFree(hand))
         {
-            var way = (hand.Sight.Point - hand.Head.LineOfSight.Origin).Flat;
-            hand.StepsTo = hand.Sight.Point - way.Normalized * MathF.Min(way.Length(), Nearest);
-            yield return null;
+            hand.Refusal = Refusal.OutOfReach;
+            yield break;
         }
 
-        hand.StepsTo = null;
+        yield return Approaching.Walk(
+            hand, () => ShortOfPoint(hand, Nearest), () => IsOffered || !hand.Sight.IsOnOffer(AFewStepsAway), atMost: LongestWalk);
+    }
+
+    /// <summary>Whether one can walk straight up to where it can be used. Along a fence the player would only be dragged sideways.</summary>
+    private static bool IsWayFree(SimulatedHand hand) =>
+        PlaySpace.Player is { CharacterController.Transform.Position: var feet }
+        && WalkWorld.IsStraightWay(feet, ShortOfPoint(hand, NearEnough) with { Y = feet.Y });
+
+    private static Vector3 ShortOfPoint(SimulatedHand hand, float distance)
+    {
+        var way = (hand.Sight.Point - hand.Head.LineOfSight.Origin).Flat;
+        return hand.Sight.Point - way.Normalized * MathF.Min(way.Length(), distance);
     }
 }

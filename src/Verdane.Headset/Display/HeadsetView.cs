@@ -45,8 +45,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         dot.Rect.Size = size;
         (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);
 
-        // It would lie on the float that it was cast at, and beside the ring where a gun points nobody would know which to trust.
-        dot.Enabled = Fishing.RodIn(headset.Main) is not { IsFishing: true } && HUDManager.Current is not VRHUDManager { IsAimShown: true };
+        // It would lie on the float that it was cast at, or on the watch, and beside the ring where a gun points nobody would know which to
+        // trust.
+        dot.Enabled = Fishing.RodIn(headset.Main) is not { IsFishing: true } && headset.Head.Nod is null
+            && HUDManager.Current is not VRHUDManager { IsAimShown: true };
         ShowBuzz();
         ShowHints();
         ShowRefusal();

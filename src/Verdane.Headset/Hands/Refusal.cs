@@ -27,6 +27,9 @@ public enum Refusal
     /// <summary>Nothing is there to be put on the skewer.</summary>
     NoFood,
 
+    /// <summary>Raw food is for a skewer in the other hand, which has none.</summary>
+    NoSkewer,
+
     /// <summary>The player is too well for this medicine.</summary>
     NotNeeded,
 

@@ -104,6 +104,9 @@ public sealed class SimulatedHand
     /// <summary>What the hand points at, if it is loot before the player, who can read its name.</summary>
     internal PLMGrabbable? LootInView => PointedAt is { } thing && Gear.IsLoot(thing) && Sight.IsMeant(thing) ? thing : null;
 
+    /// <summary>What the player means who looks at a thing, at what a hand points at, or just beside something.</summary>
+    internal PLMGrabbable? FindMeant() => Sight.Thing ?? LootInView ?? Other.LootInView ?? Sight.FindNearby();
+
     /// <summary>What the hand would take from afar, and so has to point at for the player to read its name.</summary>
     internal PLMGrabbable? FindOffered()
     {

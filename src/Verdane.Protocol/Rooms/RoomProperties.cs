@@ -9,6 +9,15 @@ public sealed class RoomProperties : Dictionary<string, RoomValue>
             this[key] = value;
     }
 
+    /// <summary>Throws if a room says so much about itself that others would be missing from the lobby's list.</summary>
+    public void CheckSize()
+    {
+        var writer = new WireWriter();
+        Write(writer);
+        if (Count > Limits.RoomProperties || writer.Length > Limits.RoomPropertyBytes)
+            throw new WireException("a room was given too many properties");
+    }
+
     public void Write(WireWriter writer)
     {
         writer.Count(Count);

@@ -37,7 +37,7 @@ internal sealed class Channel(object owner, string name)
         history.Enqueue((sender, text));
         Line(sender, text);
         foreach (var reader in readers)
-            reader.Client.Send(message);
+            reader.Read(message);
     }
 
     private WireWriter Line(string sender, string text) => message.Clear().Begin(FromRelay.ChatLine).Text(Name).Text(sender).Text(text);

@@ -137,7 +137,7 @@ internal sealed class ChatHub
         foreach (var user in users.Values)
         {
             if (user == sender || (user.Name == recipient && user.Token == recipientToken))
-                user.Client.Send(message);
+                user.Read(message);
         }
     }
 

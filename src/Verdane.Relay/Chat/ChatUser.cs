@@ -22,6 +22,13 @@ internal sealed class ChatUser(Client client, string region, string name, Guid t
     /// <summary>Far more than anyone types.</summary>
     public Allowance Lines { get; } = new(perSecond: 5, burst: 50);
 
+    /// <summary>Passes on what somebody wrote. A reader who is far behind misses it, or a flood of lines would end the connection.</summary>
+    public void Read(WireWriter line)
+    {
+        if (!Client.IsBehind)
+            Client.Send(line);
+    }
+
     public void Join(Channel channel, int history)
     {
         Channels.Add(channel.Name, channel);

@@ -18,22 +18,25 @@ internal sealed class Ledger(Roster members)
 
     private readonly List<Tab> tabsLeft = [];
 
-    private IEnumerable<Tab> Tabs => members.Select(static member => member.Tab).Concat(tabsLeft);
+    public IEnumerable<Tab> Tabs => members.Select(static member => member.Tab).Concat(tabsLeft);
 
     public static bool IsFlooding(Tab tab) => tab.Burden > LargestBurdenInNeed;
 
+    /// <summary>Whoever comes next from an address takes over what was lately sent from it, but not what is stored.</summary>
     public Tab Open(IPAddress address)
     {
-        var index = tabsLeft.FindIndex(left => left.Address.Equals(address));
-        if (index < 0)
-            return new Tab(address);
+        var tab = new Tab(address);
+        if (tabsLeft.Find(left => left.Burden > 0 && left.Address.Equals(address)) is { } former)
+            (tab.Burden, former.Burden) = (former.Burden, 0);
 
-        var tab = tabsLeft[index];
-        tabsLeft.RemoveAt(index);
         return tab;
     }
 
-    public void Keep(Tab tab) => tabsLeft.Add(tab);
+    public void Keep(Tab tab)
+    {
+        tab.HasLeft = true;
+        tabsLeft.Add(tab);
+    }
 
     /// <summary>Counts what each of the others is to receive. False when the sender is asking too much of them, and has to go.</summary>
     public bool TryBurden(Member sender, int bytes)
@@ -47,15 +50,6 @@ internal sealed class Ledger(Roster members)
 
     /// <summary>Makes room for whoever cannot keep up. False if nobody sends more than play needs.</summary>
     public bool DropFlooders() => DropFlooders(LargestBurdenInNeed);
-
-    /// <summary>How much of the room's <see cref="ObjectBudget"/> the address uses, with what it has left behind.</summary>
-    public int BudgetTakenFrom(IPAddress address) =>
-        Tabs.Where(tab => tab.Address.Equals(address)).Sum(static tab => tab.BudgetTaken);
-
-    /// <summary>Drops whoever behind this address uses most of the <see cref="ObjectBudget"/>.</summary>
-    public void DropHoarder(IPAddress address) =>
-        members.Where(member => member.Tab.Address.Equals(address)).MaxBy(static member => member.Tab.BudgetTaken)
-            ?.Client.Close(CloseReason.Flooding);
 
     public void Forgive(TimeSpan elapsed)
     {

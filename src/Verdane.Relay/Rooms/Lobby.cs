@@ -51,7 +51,7 @@ internal sealed class Lobby(Action<string> log)
             throw new WireException("a second, nameless or seatless room was asked for");
 
         if (!rooms.TryGetValue((request.Lobby, request.Name), out var room))
-            rooms.Add((request.Lobby, request.Name), room = new Room(request, now, () => changedLobbies.Add(request.Lobby)));
+            rooms.Add((request.Lobby, request.Name), room = new Room(request, client.Address, now, () => changedLobbies.Add(request.Lobby)));
 
         if ((room.IsFull ? CloseReason.RoomFull : room.Lock?.Refusal(request.Key, client.Address)) is { } refusal)
         {
@@ -96,12 +96,17 @@ internal sealed class Lobby(Action<string> log)
 
     private WireWriter ListOf(LobbyId lobby)
     {
-        // Keeps the list inside what one message can carry, however much the rooms say about themselves.
+        // Keeps the list inside what one message can carry.
         const int MostBytes = 48 * 1024;
 
+        // The addresses take turns, so that nobody fills the list with rooms of their own.
+        var turns = rooms.Values.Where(room => room.Lobby == lobby)
+            .GroupBy(static room => room.OpenedFrom)
+            .SelectMany(static opened => opened.Index())
+            .OrderBy(static turn => turn.Index);
         var listings = new WireWriter();
         var count = 0;
-        foreach (var room in rooms.Values.Where(room => room.Lobby == lobby).Take(Limits.ListedRooms))
+        foreach (var (_, room) in turns.Take(Limits.ListedRooms))
         {
             room.Listing.Write(listings);
             count++;

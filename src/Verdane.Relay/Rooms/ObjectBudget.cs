@@ -3,33 +3,52 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>
-/// Bounds what a room stores, in words. One address may take only a part, so a flood of spawns ends before it hurts the rest.
+/// Bounds what a room stores, in words. When the store is full, or an address has had its part, whoever holds more than play needs gives
+/// way, or else whoever has left. If there is nobody like that, what comes next is refused, and its player stays.
 /// </summary>
 internal sealed class ObjectBudget(Ledger ledger)
 {
-    /// <summary>Fifty times what a full island needs.</summary>
+    /// <summary>Ten times what the island and its enemies need.</summary>
     private const int WholeRoom = 256 * 1024;
     private const int OneAddress = WholeRoom / 8;
+
+    /// <summary>More than whoever runs the island's enemies needs.</summary>
+    private const int OnePlayer = OneAddress / 2;
+
+    /// <summary>Enough for a player's figure and what lies about it. Nobody is refused that.</summary>
+    private const int Basics = 1024;
+
+    /// <summary>What belongs to a scene has a part of its own, as nobody could bring it back once it was cleared away.</summary>
+    private const int Scenes = WholeRoom / 4;
 
     /// <summary>What an object costs besides its state. It keeps their number within the protocol's limit.</summary>
     private const int Upkeep = WholeRoom / Limits.ObjectsInRoom;
 
     private readonly Dictionary<uint, Tab> payers = [];
-    private int taken;
+    private int takenByScenes;
+    private int takenBySpawned;
 
-    /// <summary>False when the sender has to go.</summary>
-    public bool TryTake(ObjectRecord record, Member sender)
+    /// <summary>Takes room for an object of a scene, if there is any. Half is kept for the master, who may be the last to load it.</summary>
+    public bool TryTakeForScene(ObjectRecord record, bool isFromMaster)
     {
-        var (cost, payer) = (Upkeep + record.Words.Length, sender.Tab);
-        if (taken + cost > WholeRoom)
-            sender.Client.Close(CloseReason.Flooding);
-        else if (ledger.BudgetTakenFrom(payer.Address) + cost > OneAddress)
-            ledger.DropHoarder(payer.Address);
-
-        if (sender.Client.Closed is not null)
+        if (takenByScenes + CostOf(record) > (isFromMaster ? Scenes : Scenes / 2))
             return false;
 
-        taken += cost;
+        takenByScenes += CostOf(record);
+        return true;
+    }
+
+    /// <summary>Takes room for what a player has spawned. If there is none, it gives the tab of whoever has to make some, if anybody has to.</summary>
+    public bool TryTake(ObjectRecord record, Tab payer, out Tab? hoarder)
+    {
+        var cost = CostOf(record);
+        var rivals = payer.BudgetTaken + cost <= Basics ? null : FindRivals(payer, cost);
+        hoarder = rivals?.Where(static tab => tab.BudgetTaken > (tab.HasLeft ? 0 : OnePlayer))
+            .MaxBy(static tab => (tab.BudgetTaken > OnePlayer, tab.HasLeft, tab.BudgetTaken));
+        if (rivals is not null)
+            return false;
+
+        takenBySpawned += cost;
         payer.BudgetTaken += cost;
         payers.Add(record.Id, payer);
         return true;
@@ -37,12 +56,25 @@ internal sealed class ObjectBudget(Ledger ledger)
 
     public List<uint> PaidBy(Tab payer) => [.. payers.Where(entry => entry.Value == payer).Select(static entry => entry.Key)];
 
-    /// <summary>A scene object's upkeep is never returned: the room remembers that it is gone.</summary>
+    /// <summary>What a scene's object takes is never returned: the room remembers that it is gone.</summary>
     public void Return(ObjectRecord record)
     {
-        var refund = record.Words.Length + (ObjectIds.IsInScene(record.Id) ? 0 : Upkeep);
-        taken -= refund;
-        if (payers.Remove(record.Id, out var payer))
-            payer.BudgetTaken -= refund;
+        if (!payers.Remove(record.Id, out var payer))
+            return;
+
+        takenBySpawned -= CostOf(record);
+        payer.BudgetTaken -= CostOf(record);
+    }
+
+    private static int CostOf(ObjectRecord record) => Upkeep + record.Words.Length;
+
+    /// <summary>All who share what has run out, or null if there is enough.</summary>
+    private IEnumerable<Tab>? FindRivals(Tab payer, int cost)
+    {
+        var neighbours = ledger.Tabs.Where(tab => tab.Address.Equals(payer.Address));
+        if (neighbours.Sum(static tab => tab.BudgetTaken) + cost > OneAddress)
+            return neighbours;
+
+        return takenBySpawned + cost > WholeRoom - Scenes ? ledger.Tabs : null;
     }
 }

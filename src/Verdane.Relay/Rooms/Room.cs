@@ -1,3 +1,4 @@
+using System.Net;
 using Verdane.Protocol;
 
 namespace Verdane.Relay;
@@ -7,7 +8,6 @@ internal sealed class Room
 {
     private readonly Roster members = [];
     private readonly RoomObjects objects;
-    private readonly RoomProperties properties;
     private readonly WireWriter message = new();
     private readonly Action onListingChanged;
     private readonly Ledger ledger;
@@ -15,9 +15,11 @@ internal sealed class Room
     private readonly TimeSpan openedAt;
     private readonly int maxPlayers;
     private readonly int scene;
+    private RoomProperties properties;
 
-    public Room(JoinRequest request, TimeSpan now, Action onListingChanged)
+    public Room(JoinRequest request, IPAddress openedFrom, TimeSpan now, Action onListingChanged)
     {
+        request.Properties.CheckSize();
         this.onListingChanged = onListingChanged;
         ledger = new Ledger(members);
         objects = new RoomObjects(members, ledger);
@@ -25,6 +27,7 @@ internal sealed class Room
         maxPlayers = request.MaxPlayers;
         scene = request.Scene;
         openedAt = now;
+        OpenedFrom = openedFrom;
         Name = request.Name;
         Lobby = request.Lobby;
         Lock = request.Key == Guid.Empty ? null : new RoomLock(request.Key);
@@ -33,6 +36,8 @@ internal sealed class Room
     public string Name { get; }
 
     public LobbyId Lobby { get; }
+
+    public IPAddress OpenedFrom { get; }
 
     public RoomLock? Lock { get; }
 
@@ -137,10 +142,11 @@ internal sealed class Room
         if (sender.Player != members.Master)
             return;
 
-        if (properties.Keys.Union(changes.Keys).Count() > Limits.RoomProperties)
-            throw new WireException("a room was given too many properties");
-
-        properties.Merge(changes);
+        var merged = new RoomProperties();
+        merged.Merge(properties);
+        merged.Merge(changes);
+        merged.CheckSize();
+        properties = merged;
         onListingChanged();
         properties.Write(message.Clear().Begin(FromRelay.Properties));
         if (sender.TryBurden(message.Length))

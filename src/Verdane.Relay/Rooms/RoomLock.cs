@@ -9,7 +9,6 @@ internal sealed class RoomLock
 {
     private const int FreeGuesses = 5;
     private const double GuessesPerSecond = 0.1;
-    private const int MostGuessers = 256;
 
     private readonly byte[] salt = RandomNumberGenerator.GetBytes(16);
     private readonly byte[] hash;
@@ -20,8 +19,7 @@ internal sealed class RoomLock
     /// <summary>Gives the reason to refuse, or null to admit.</summary>
     public CloseReason? Refusal(Guid key, IPAddress from)
     {
-        var mayGuess = guessers.TryGetValue(from, out var guesses) ? guesses.CanSpend(1) : guessers.Count < MostGuessers;
-        if (!mayGuess)
+        if (guessers.TryGetValue(from, out var guesses) && !guesses.CanSpend(1))
             return CloseReason.TooManyGuesses;
 
         if (CryptographicOperations.FixedTimeEquals(Hash(key), hash))

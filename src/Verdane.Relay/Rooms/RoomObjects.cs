@@ -47,11 +47,19 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
         if (!sender.TryBurden(Describe(record).Length))
             return;
 
-        if (!budget.TryTake(record, sender))
+        var isTaken = isInScene
+            ? budget.TryTakeForScene(record, isFromMaster: sender.Player == members.Master)
+            : HasNested(record) && TryMakeRoom(record, sender);
+        if (!isTaken)
+        {
+            // Nested objects came first, and go with their root. What belongs to a scene goes on without the room.
+            if (record.Template != ObjectRecord.NoTemplate)
+                Remove(record);
             return;
+        }
 
         records.Add(record.Id, record);
-        members.Broadcast(message, except: isInScene ? null : sender);
+        members.Broadcast(Describe(record), except: isInScene ? null : sender);
     }
 
     public void Despawn(Member sender, uint id)
@@ -107,7 +115,7 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
     {
         foreach (var id in budget.PaidBy(flooder))
         {
-            if (!ObjectIds.IsInScene(id) && Find(id) is { } record)
+            if (Find(id) is { } record)
                 Remove(record);
         }
     }
@@ -152,7 +160,35 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
     {
         for (uint i = 1; i <= root.NestedCount; i++)
         {
-            if (Find(root.Id + i) is not { Template: ObjectRecord.NoTemplate } || ObjectIds.SpawnerOf(root.Id + i) != player)
+            if (Find(root.Id + i) is { Template: not ObjectRecord.NoTemplate } || ObjectIds.SpawnerOf(root.Id + i) != player)
+                return false;
+        }
+
+        return true;
+    }
+
+    private bool HasNested(ObjectRecord root)
+    {
+        for (uint i = 1; i <= root.NestedCount; i++)
+        {
+            if (!records.ContainsKey(root.Id + i))
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Clears away what others store too much of. False if that is not enough, or if the sender is the one who does.</summary>
+    private bool TryMakeRoom(ObjectRecord record, Member sender)
+    {
+        while (!budget.TryTake(record, sender.Tab, out var hoarder))
+        {
+            if (hoarder is null)
+                return false;
+
+            members.Find(member => member.Tab == hoarder)?.Client.Close(CloseReason.Flooding);
+            Clear(hoarder);
+            if (sender.Client.Closed is not null)
                 return false;
         }
 
@@ -179,11 +215,11 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
         for (uint i = 0; i <= root.NestedCount; i++)
         {
-            if (!records.Remove(root.Id + i, out var record))
-                continue;
+            if (records.Remove(root.Id + i, out var record))
+                budget.Return(record);
 
-            budget.Return(record);
-            members.Broadcast(message.Clear().Begin(FromRelay.Despawned).Unsigned(record.Id));
+            // Whoever spawned what was refused has it, though the room never had.
+            members.Broadcast(message.Clear().Begin(FromRelay.Despawned).Unsigned(root.Id + i));
         }
     }
 

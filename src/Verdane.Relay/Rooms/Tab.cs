@@ -2,13 +2,12 @@ using System.Net;
 
 namespace Verdane.Relay;
 
-/// <summary>
-/// What a player has taken of a room. It outlives the visit: whoever comes next from the same address takes it over, so that leaving and
-/// returning clears nothing.
-/// </summary>
+/// <summary>What a player has taken of a room. It outlives the visit, so that leaving and returning clears nothing.</summary>
 internal sealed class Tab(IPAddress address)
 {
     public IPAddress Address { get; } = address;
+
+    public bool HasLeft { get; set; }
 
     /// <summary>The bytes that each of the others has lately received from the player.</summary>
     public double Burden { get; set; }

@@ -100,6 +100,38 @@ public sealed class HostileTrafficTests : RelayTest
     }
 
     [Fact]
+    public void WhatFindsNoPlaceInAFullRoomIsGivenBack()
+    {
+        var victim = Join();
+        Hoard(victim, objects: 1);
+        for (var vandal = 0; vandal < 4; vandal++)
+            Hoard(Join(), objects: 2);
+        Pass(0.5f);
+
+        var answers = new List<bool>();
+        foreach (var template in new[] { Crates.Plain, Crates.Stacked })
+        {
+            var refused = victim.Spawn(template);
+            victim.Confirm(refused.Id, answers.Add);
+            Until(() => !refused.IsSpawned);
+        }
+
+        Until(() => answers.Count == 2);
+        Assert.DoesNotContain(true, answers);
+        Assert.True(victim.IsRunning);
+
+        // With what each object costs besides its words, eight of these are exactly what one address may store.
+        static void Hoard(NetRunner runner, int objects)
+        {
+            for (var serial = 1000; serial < 1000 + objects; serial++)
+            {
+                var id = ObjectIds.Spawned(runner.LocalPlayer.Number, serial);
+                new ObjectRecord { Id = id, Words = new int[4096 - 16] }.Write(runner.Room!.Link!.Begin(ToRelay.Spawn));
+            }
+        }
+    }
+
+    [Fact]
     public void TheGamesDecoderOnlyEverRejects()
     {
         var runner = Join();

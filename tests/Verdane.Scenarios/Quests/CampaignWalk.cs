@@ -238,6 +238,7 @@ public class CampaignWalk(PlayedGame game)
         var nest = Bound<ZombieNestQuestStepController>().enemyNestController;
         while (!IsDone)
         {
+            await game.HearOut();
             for (var tries = 0; tries < 6 && nest.Hp == nest.MaxHp; tries++)
                 await Throw(GameItems.Molotov, position, position + Quaternion.FromYaw(tries * 60) * Vector3.Back * (6 + tries));
             await StayByFire(position);
@@ -247,7 +248,8 @@ public class CampaignWalk(PlayedGame game)
         await game.Until(() => !nest.IsLive, timeout: 5);
     }
 
-    protected virtual Task StayByFire(Vector3 nest) => game.Until(() => IsDone, timeout: 40, "the nest burns down");
+    protected virtual Task StayByFire(Vector3 nest) => game.Until(
+        () => IsDone || Stage.Find<TutorialWindowController>() is not null, timeout: 40, "the nest burns down");
 
     private async Task Snowball(Pose board)
     {

@@ -34,7 +34,7 @@ public class EndingScenarios
         // However long ago the headland was cleared, only those who count come to the stand.
         var area = Stage.FindAll<RandomEnemySpawner>().MinBy(area =>
             Vector3.Distance(area.centerSpawnPoint, Places.Lighthouse.Anchor(AnchorKind.Enemies).Position))!;
-        area.LeaveInPeace(0);
+        area.wishes.LeaveInPeace(0);
         await game.Seconds(2);
         await game.TeleportTo(Places.Lighthouse.Anchor(AnchorKind.Lever).Position);
         await game.Seconds(8);
@@ -50,11 +50,11 @@ public class EndingScenarios
         await game.Address(Islanders.Riley);
         await Watch(game, "morning");
         Assert.True(finale.Quest.IsCompleted);
-        await game.Until(() => GUIPanelsController.Instance.IsQuestInfoShown);
         await game.UntilSaid("Guide_Afterwards", timeout: 60);
         await game.CheckScreen("after-the-story");
 
         await game.Click("Guide_Done");
+        await game.UntilShown(finale.Quest.Description);
         await game.Press(Key.L);
         await game.UntilSaid("Chapter_Mainland");
         await game.CheckScreen("after-the-story-log");

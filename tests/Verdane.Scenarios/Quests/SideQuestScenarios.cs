@@ -75,7 +75,14 @@ public class SideQuestScenarios
         await game.Address(Islanders.Camila);
         await game.Finish(Islanders.Camila.TalkStep);
         var gate = HavenChapter.FieldMedicine["Gate"];
-        Story.UpdateStepProgress(gate, gate.ProgressToComplete);
+
+        // Whoever falls out there counts, wherever they came from.
+        await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Gathering).Position);
+        foreach (var stranger in (Template[])[EnemyTemplates.Spitter, EnemyTemplates.Deer])
+            game.Strike(EnemySteps.Summon(stranger, game.Position + Vector3.Right * 6).EnemyStats, 10);
+        await game.Frames(5);
+        Assert.Equal(1, Story.GetActiveStepProgress(gate));
+        Story.UpdateStepProgress(gate, gate.ProgressToComplete - 1);
         await game.HearOut();
         var jack = NPCList.Instance.GetNpcData(NPCName.Jack)!.Talker;
         jack.PlayToLocalPlayer(Islanders.Jack.Says("NPC_Jack_Idle1"));

@@ -5,6 +5,9 @@ public static class StorySteps
 {
     private const float LongestSpeech = 300;
 
+    /// <summary>A lesson opens this soon after the last word or press.</summary>
+    private const float SecondsToLesson = 0.5f;
+
     public static QuestsManager Story => QuestsManager.Instance;
 
     extension(PlayedGame game)
@@ -32,66 +35,30 @@ public static class StorySteps
         {
             await game.Frames(3);
             var end = Time.UnscaledNow + LongestSpeech;
-            while (true)
+            for (var quietSince = Time.SteadyNow; Time.SteadyNow < quietSince + SecondsToLesson; await game.Frames(3))
             {
                 if (Time.UnscaledNow > end)
                     throw new TimeoutException($"There is no end of: {ScreenSearch.AllWords()}");
-
-                if (Stage.Find<TutorialWindowController>() is { } window)
-                    await game.Click(window.nextButton.IsLive ? window.nextButton : window.confirmButton);
-                else if (Stage.Find<DailyRewardUIController>() is { } gift)
-                    await game.Click(gift.claimButton.IsLive ? gift.claimButton : gift.closeButton);
-                else if (Stage.Find<CutsceneWindowController>() is not null)
-                    await (game.IsTouch ? game.HoldFinger(Display.Size / 2, seconds: 1) : game.Hold(Key.O, seconds: 1));
-                else if (NPCTalkController.IsAnyNPCTalking)
-                    await game.SkipLine();
-                else
-                    return;
-
-                await game.Frames(3);
+                if (await game.Attend())
+                    quietSince = Time.SteadyNow;
             }
         }
 
-        /// <summary>
-        /// Runs off as soon as the tutorial is over, meets an enemy, chooses a weapon, and walks up to somebody. Only who then stands about is
-        /// given something, and a press that was meant for that person does not answer it.
-        /// </summary>
-        public async Task EarnTheFirstGift(Func<Vector3, Task> run)
+        /// <summary>False if there is nothing to hear, see or read.</summary>
+        private async Task<bool> Attend()
         {
-            var gift = Stage.Find<DailyRewardController>(includeInactive: true)!;
-            foreach (var place in (Vector3[])[Places.Camp.Arrival.Position, Islanders.Jack.Post.Position, Places.Camp.Arrival.Position])
-                await run(place);
-            Assert.True(gift.ShouldActivateNewReward(), "The gift stops a runner.");
+            if (Stage.Find<TutorialWindowController>() is { } window)
+                await game.Click(window.nextButton.IsLive ? window.nextButton : window.confirmButton);
+            else if (Stage.Find<DailyRewardUIController>() is { } gift)
+                await game.Click(gift.claimButton.IsLive ? gift.claimButton : gift.closeButton);
+            else if (Stage.Find<CutsceneWindowController>() is not null)
+                await (game.IsTouch ? game.HoldFinger(Display.Size / 2, seconds: 1) : game.Hold(Key.O, seconds: 1));
+            else if (NPCTalkController.IsAnyNPCTalking)
+                await game.SkipLine();
+            else
+                return false;
 
-            // Nobody is attacked in the camp.
-            await game.TeleportToOpenGround();
-            var enemy = EnemySteps.Summon(EnemyTemplates.Basic, game.Position + Vector3.Forward * 9).Require<EnemyStats>();
-            await game.Until(() => CloseQuarters.IsThreatened, timeout: 5);
-            await game.Seconds(2);
-            Assert.True(gift.ShouldActivateNewReward(), "The gift opens in a fight.");
-            enemy.GiveDamage(new DamageInfo { damage = 9999, from = game.Player.Transform });
-            await game.Until(() => !CloseQuarters.IsThreatened, timeout: 20);
-
-            HUDManager.Instance.IsWheelOpened = true;
-            await game.Seconds(6);
-            Assert.True(gift.ShouldActivateNewReward(), "The gift opens over the equipment wheel.");
-            HUDManager.Instance.IsWheelOpened = false;
-
-            await game.TeleportBeside(Islanders.Jack.Post.Position, 0.8f);
-            await game.Seconds(4);
-            Assert.True(gift.ShouldActivateNewReward(), "The gift comes between two who are about to talk.");
-            while (Stage.Find<DailyRewardUIController>() is null)
-            {
-                // A lesson that has waited as well may come first.
-                if (Stage.Find<TutorialWindowController>() is { } lesson)
-                    await game.Click(lesson.nextButton.IsLive ? lesson.nextButton : lesson.confirmButton);
-                await game.Until(
-                    () => Stage.Find<DailyRewardUIController>() is not null || Stage.Find<TutorialWindowController>() is not null, timeout: 45);
-            }
-
-            await game.Press(Key.Enter);
-            game.Screenshot($"first-gift-{game.Setup.Build}");
-            Assert.True(gift.dailyRewardUIController.claimButton.Object.IsActiveInHierarchy, "The gift was claimed unseen.");
+            return true;
         }
 
         public void CannotBeHurt()

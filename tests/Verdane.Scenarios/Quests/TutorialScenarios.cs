@@ -5,8 +5,10 @@ public class TutorialScenarios
     [Theory]
     [InlineData(BuildKind.Pc, 1280, 720)]
     [InlineData(BuildKind.Phone, 1600, 740)]
-    public Task LessonsLeadFromTheShoreToAPistolAndTheFirstGift(BuildKind build, int width, int height) =>
-        Scenario.Run(new GameSetup { Build = build, Width = width, Height = height, HasTutorial = true, HasRelay = false }, async game =>
+    public async Task LessonsLeadFromTheShoreToAPistolAndTheFirstGiftWaitsInTheMenu(BuildKind build, int width, int height)
+    {
+        using var scenario = new Scenario(new GameSetup { Build = build, Width = width, Height = height, HasTutorial = true, HasRelay = false });
+        await scenario.Play(async game =>
         {
             await game.PlaySolo();
 
@@ -14,15 +16,7 @@ public class TutorialScenarios
             if (game.Setup.Build == BuildKind.Phone)
                 Assert.True(BackpackController.Instance.RemoveItem(GameItems.Canteen));
             await new TutorialWalk(game).Play();
-
-            await game.EarnTheFirstGift(place => game.WalkTo(place));
-            await game.CheckScreen("login-reward");
-            var bandages = BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id);
-            await game.Click("Login_Claim");
-            await game.Reach("Login_Close");
-            await game.Press(Key.Enter);
-            Assert.Equal(bandages + 3, BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id));
-            Assert.False(Stage.Find<DailyRewardController>(includeInactive: true)!.ShouldActivateNewReward());
+            await game.HearOut();
 
             await game.Click("OpenMenu");
             await game.Click("Guide_Tab");
@@ -32,4 +26,16 @@ public class TutorialScenarios
             await game.Click("Guide_Next");
             await game.Press(Key.Enter);
         });
+        await scenario.Play(async game =>
+        {
+            await game.Until(() => Launch.PassStartUp() && game.Shows(LocalizationController.Text("Login_Claim")), timeout: 120);
+            await game.CheckScreen("login-reward");
+            var bandages = BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id);
+            await game.Click("Login_Claim");
+            await game.Reach("Login_Close");
+            await game.Press(Key.Enter);
+            Assert.Equal(bandages + 3, BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id));
+            Assert.False(Stage.Find<DailyRewardController>()!.ShouldActivateNewReward());
+        });
+    }
 }

@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Scenarios.StorySteps;
 
 namespace Verdane.Scenarios;
@@ -26,6 +27,8 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Finish(Islanders.Stranger.TalkStep);
 
         await Told("Vitals");
+        var (frame, vitals) = (Stage.Find<TutorialOverlay>()!.hole.Rect.ScreenArea, UiRect.Of(MobileGUIManager.Instance.statsDisplay.Object).ScreenArea);
+        Assert.Equal((1.1f, 1.1f), (MathF.Round(frame.Width / vitals.Width, 2), MathF.Round(frame.Height / vitals.Height, 2)));
         await Told("Map*");
         await game.Click("OpenMap");
         await game.Click("CloseMenu");
@@ -116,7 +119,7 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.TeleportTo(line, facing: Stage.Find<ShootingRangeQuestController>()!.Transform.Position);
         game.Screenshot("range");
 
-        // Whoever stands about is given something to read.
+        // The lesson comes once Jack has had his say.
         await game.Seconds(2);
         await game.HearOut();
         await Use(quest["Range"]);

@@ -194,7 +194,10 @@ public class ComfortScenarios
         stamina.FullyRestore();
         await game.TeleportToOpenGround();
         await game.Seconds(2);
+        var tunnel = Stage.Find<MovementTunnelingVision>(includeInactive: true)!;
         await Teleport(game, distance: 3);
+        await game.Until(() => tunnel.Aperture < 0.95f, timeout: 0.5f);
+        await game.Until(() => tunnel.Aperture >= 1, timeout: 1);
         Assert.Equal(1, stamina.Stamina);
         await game.Seconds(2);
         await Teleport(game, distance: 6);

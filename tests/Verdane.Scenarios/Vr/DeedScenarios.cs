@@ -108,6 +108,7 @@ public class DeedScenarios
         await CatchAFish(game);
         await CookTheCatch(game);
         await RestByTheFire(game);
+        await SkewerWhatLiesThere(game);
     });
 
     private static async Task ComeBack(PlayedGame game)
@@ -285,5 +286,17 @@ public class DeedScenarios
         Assert.NotNull(game.Player.GetInChildren<PlayerInteracter>()!.Offer);
         await game.Press(Key.F);
         await game.Until(() => !game.Player.buffsEffectCollector.HasActiveBuffs, timeout: 15, "a rest by the fire heals");
+    }
+
+    /// <summary>Whoever looks just past raw food means that.</summary>
+    private static async Task SkewerWhatLiesThere(PlayedGame game)
+    {
+        await game.TeleportToOpenGround();
+        var skewer = (await game.TakeInHand(GameItems.Skewer)).Require<Skewer>();
+        var steak = GameItems.RawSteak.Prefab!.Instantiate(Island.OnGround(game.Position + Vector3.Right * 2) + Vector3.Up * 0.1f, Quaternion.Identity);
+        await game.LookAt(() => steak.Transform.Position + Vector3.Forward * 0.2f);
+        await game.Seconds(1);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => skewer.AttachedItem?.Object == steak, timeout: 5);
     }
 }

@@ -23,6 +23,7 @@ public class HandScenarios
         await TakeWhatIsMeant(game);
         await DropIntoView(game);
         await PullUpAPlant(game);
+        await StepUpToWhatTheHandCannotSee(game);
     });
 
     /// <summary>Puts an item on a post that stands before the player.</summary>
@@ -119,6 +120,23 @@ public class HandScenarios
         await game.LeftHand.Take(plant);
         await game.Until(() => !soil.Object.IsActive, timeout: 6);
         Assert.Equal(plant, game.LeftHand.Held);
+    }
+
+    /// <summary>The man on the shore stands between it and the hand, but the eyes look past him.</summary>
+    private static async Task StepUpToWhatTheHandCannotSee(PlayedGame game)
+    {
+        await game.LeftHand.Stash();
+        await game.RightHand.Stash();
+        var man = Islanders.Stranger.Post.Position;
+        var tomato = StorySteps.SupplyOf(GameItems.Tomato).Lying.MinBy(thing => Vector3.Distance(thing.Transform.Position, man))!;
+        var place = tomato.Transform.Position;
+        var beside = man + Quaternion.FromYaw(90) * (man - place).Flat.Normalized * 0.4f;
+        await game.TeleportTo(place + (beside - place).Flat.Normalized * 5.6f, facing: place);
+        await game.LookAt(() => place);
+        await game.Seconds(1);
+        Assert.Null(game.Headset.Right.PointedAt);
+        await game.Press(Key.E);
+        await game.Until(() => game.RightHand.Held?.Object == tomato.Object, timeout: 6);
     }
 
     private static Task LookAhead(PlayedGame game)

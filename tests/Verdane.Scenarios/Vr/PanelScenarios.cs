@@ -228,7 +228,17 @@ public class PanelScenarios
     private static async Task Store(PlayedGame game)
     {
         var stash = Stage.Find<StashStorageItemsController>()!;
-        await game.TeleportBeside(stash.Transform.Position, 1.3f);
+
+        // Nobody is dragged along the sandbags on the far side of which it stands.
+        await game.TeleportTo(new(8.5f, 3.5f, -200), facing: stash.Transform.Position);
+        await game.LookAt(stash);
+        var place = game.Position;
+        await game.Press(Key.F);
+        await game.Until(() => game.Headset.Right.Refusal == Headset.Refusal.OutOfReach, timeout: 2);
+        Assert.Equal(0, Vector3.Distance(place, game.Position), 0.1f);
+
+        // From behind, where its lid comes up before the player.
+        await game.TeleportTo(stash.Transform.Position - stash.Transform.Forward * 1.5f, facing: stash.Transform.Position);
         await game.LookAt(() => stash.Transform.Position + Vector3.Up);
         await game.Seconds(0.7f);
         game.Headset.Head.LookAt(null);
@@ -237,6 +247,7 @@ public class PanelScenarios
         await game.Click("Storage_PutAll");
         await game.Until(() => stash.GetItems().Count > 0);
         await Picture(game, "stash");
+        Assert.InRange(Vector3.Distance(UiBoard.Current!.Transform.Position.Flat, stash.Transform.Position.Flat), 0.6f, 1.2f);
         await game.Click("Storage_TakeAll");
         await game.Until(() => stash.GetItems().Count == 0);
         await game.Press(Key.Escape);

@@ -5,6 +5,9 @@ namespace Verdane.Content.FrontEnds;
 /// <summary>Writes one guided lesson. A text key ending in "*" has a variant for each kind of control.</summary>
 internal sealed class LessonPlan
 {
+    /// <summary>How much larger than its target a frame is, so that neither covers the other.</summary>
+    public const float Room = 1.15f;
+
     private readonly TutorialPrompter prompter;
     private readonly string? variant;
 
@@ -28,7 +31,7 @@ internal sealed class LessonPlan
     public TutorialElement Last => Lesson.tutorialStates[^1].tutorialElement;
 
     public LessonPlan Point(UiRect target, string key, Prompt prompt, Aligment side = Aligment.BottomRight, bool isDimmed = true) =>
-        Point(new TutorialElement { HolePosition = target, AligmentData = side }, key, prompt, isDimmed);
+        Point(new TutorialElement { HolePosition = target, AligmentData = side, SizeMultiplier = Room }, key, prompt, isDimmed);
 
     /// <summary>Only tells what to do, and leaves the view as it is.</summary>
     public LessonPlan Say(string key, Prompt prompt)
@@ -40,9 +43,16 @@ internal sealed class LessonPlan
         return this;
     }
 
+    /// <summary>Draws the last frame as close to the ends of a line or of a wide button as above and below it.</summary>
+    public LessonPlan AroundLine(bool isLine = true)
+    {
+        if (isLine)
+            (Last.SizeMultiplier, Last.SizeMultiplierY) = (1.05f, 1.25f);
+        return this;
+    }
+
     public LessonPlan Point(TutorialElement element, string key, Prompt prompt, bool isDimmed = true)
     {
-        element.SizeMultiplier = 1.25f;
         prompter.prompts[Root.Add(element)] = prompt;
         Lesson.tutorialStates.Add(new()
         {

@@ -2,7 +2,7 @@ using static Verdane.Game.Quests.TutorialProgressionState;
 
 namespace Verdane.Content.FrontEnds;
 
-/// <summary>What every tutorial has, whoever is taught: daylight, and a gift once it is over.</summary>
+/// <summary>What every tutorial has, whoever is taught: daylight, and an end.</summary>
 internal static class TutorialRoot
 {
     public static SceneObject Add(SceneDraft scene)
@@ -13,11 +13,8 @@ internal static class TutorialRoot
         var daylight = root.Add(new TutorialDaylight { worldCycle = scene.Find<WorldCycle>() });
         root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(() => daylight.Enabled = false);
 
-        var gift = LoginRewardWindow.Add(root.Child("First gift"));
-        gift.Enabled = false;
         var finish = root.Add(new TutorialFinishedController { requiredQuestForTutorialFinished = HavenChapter.FirstPistol.Quest });
         finish.OnTutorialCompleted.Wire(() => TutorialProgress.Complete(EverythingCompleted));
-        finish.OnTutorialCompleted.Wire(gift.ActivateNewRewardWithDelay);
         return root;
     }
 }

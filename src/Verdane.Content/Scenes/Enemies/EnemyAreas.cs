@@ -71,6 +71,7 @@ internal static class EnemyAreas
         area.percentageSpawnOnEnable = 1;
         area.spawnIntervals = [new(1, 40), new(2, 30), new(4, 20)];
         area.spawnIntervalOnQuest = 6;
+        area.wishes = root.Add(new AreaWishes { area = area });
         area.additionalSpawnerConditions = [root.Add(new CameraFrustumSpawnCondition { randomEnemySpawner = area })];
         root.Add(area);
         root.Add(new SpawnerEnabler { randomEnemySpawner = area });

@@ -23,7 +23,7 @@ internal sealed class HudSetup : AreaSetup
         scene.FrontEnd.AddHud(scene);
         ScreenEffects.AddToMap(scene);
         scene.FrontEnd.AddUnitPanels(scene.Child("UnitPanels"));
-        scene.Find<CloseQuarters>().announcements = Notifications.Add(scene, new GameplayNotificationMediator());
+        scene.Find<HUDManager>().announcements = Notifications.Add(scene, new GameplayNotificationMediator());
         QuestLogScreen.Add(scene.Find<MenuFrame>());
         CampfireWindow.Add(scene);
         scene.Add(new WeaponNotificationsController { listOfWeapons = GameItems.Weapons });

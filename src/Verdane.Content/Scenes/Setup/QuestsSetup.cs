@@ -28,6 +28,13 @@ internal sealed class QuestsSetup : AreaSetup
 
     public override void Link(SceneDraft scene)
     {
+        if (scene.Name == SceneName.MainMenu)
+        {
+            // Another survivor may have been chosen, whose gift is still due.
+            scene.Find<LobbyMainView>().Require<ComponentLifecycleEvents>().OnEnableEvent +=
+                scene.Find<DailyRewardController>().ActivateNewRewardWithDelay;
+        }
+
         if (!scene.IsMap)
             return;
 

@@ -58,6 +58,7 @@ internal static class LoginRewardWindow
             dailyRewardUIController = window.Add(strip),
             monthlyRewards = DailyRewards.Login,
             delayBetweenNextWindowVisibleInSeconds = 600,
+            activateDelayInSecond = 0.5f,
         });
     }
 

@@ -28,14 +28,15 @@ internal static class PlayerEffectParts
         var glow = holder.Child("Glow").Turned(0, pitch: -90);
         var sparks = BodyEffects.LevelUp(glow.Child("Sparks").Turned(0, pitch: 90));
 
-        // Close to the eyes it would hide what they look at.
-        var spiral = holder.Child("Spiral").Scaled(new Vector3(1, FrontEnd.Current.Fittings.EffectScale, 1));
+        // Close to the eyes it would hide what they look at, and glare.
+        var scale = FrontEnd.Current.Fittings.EffectScale;
+        var spiral = holder.Child("Spiral").Scaled(new Vector3(1, scale, 1));
         var effect = holder.Add(new LevelUpEffect
         {
             type = EffectTag.LevelUp,
             minQualityLvl = 1,
             timeToDisable = 3.5f,
-            spiralRenderer = spiral.Add(new MeshVisual(Spiral, SpiralLight) { CastsShadows = false }),
+            spiralRenderer = spiral.Add(new MeshVisual(Spiral, SpiralLight) { CastsShadows = false, Tint = Color.White.Tone(scale) }),
             effectLight = holder.Child("Light").At(0, 2.4f, 0).Add(new PointLight { Color = Gold, Range = 7, Intensity = 0 }),
             audioSource = holder.Add(Chime(NoticeSounds.LevelUp)),
             groundGlow = glow.Transform,

@@ -8,6 +8,7 @@ internal sealed class FinishPass(GraphicsDevice device)
     private readonly GL gl = device.Gl;
     private readonly ShaderProgram filtering = new(device.Gl, "finish", "#define FILTERED");
     private readonly ShaderProgram smoothing = new(device.Gl, "finish", "#define SMOOTH_EDGES");
+    private readonly ShaderProgram smoothingAndFiltering = new(device.Gl, "finish", "#define SMOOTH_EDGES\n#define FILTERED");
     private readonly ShaderProgram storing = new(device.Gl, "store", vertexName: "screen");
     private readonly uint textureFramebuffer = device.Gl.GenFramebuffer();
     private readonly ScreenFilter none = new();
@@ -19,8 +20,7 @@ internal sealed class FinishPass(GraphicsDevice device)
         unfiltered = FrameTarget.Reshape(unfiltered, gl, target.Width, target.Height, samples: 0);
         target.CopyTo(unfiltered);
         target.Bind();
-        Use(filtering, ScreenFilter.Current, unfiltered);
-        Draw(unfiltered, target.Width, target.Height);
+        Draw(unfiltered, ScreenFilter.Current, smoothEdges: false, target.Width, target.Height);
     }
 
     /// <summary>Copies a picture to another size, and with it how far away things are, so that they hide what is drawn next.</summary>
@@ -29,22 +29,21 @@ internal sealed class FinishPass(GraphicsDevice device)
         source.CopyDepthTo(target);
         source.Resolve();
         target.Bind();
-        Use(smoothEdges ? smoothing : filtering, none, source);
-        Draw(source, target.Width, target.Height);
+        Draw(source, none, smoothEdges, target.Width, target.Height);
     }
 
-    /// <summary>Takes a picture of the window's size.</summary>
-    public void ToWindow(FrameTarget source, bool isFiltered)
+    public void ToWindow(FrameTarget source, int width, int height, bool smoothEdges, bool isFiltered)
     {
-        if (isFiltered || ScreenFilter.Current.IsNeutral)
+        var filter = isFiltered ? none : ScreenFilter.Current;
+        if (filter.IsNeutral && !smoothEdges && (source.Width, source.Height, source.Samples) == (width, height, 0))
         {
             source.CopyTo(0);
             return;
         }
 
+        source.Resolve();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        Use(filtering, ScreenFilter.Current, source);
-        Draw(source, source.Width, source.Height);
+        Draw(source, filter, smoothEdges, width, height);
     }
 
     public void ToTexture(FrameTarget source, CameraTexture texture)
@@ -67,13 +66,15 @@ internal sealed class FinishPass(GraphicsDevice device)
         gl.FramebufferTexture2D(GLEnum.Framebuffer, GLEnum.ColorAttachment0, GLEnum.Texture2D, device.Textures[texture].Handle, 0);
     }
 
-    private static void Use(ShaderProgram program, ScreenFilter filter, FrameTarget source)
+    private void Draw(FrameTarget source, ScreenFilter filter, bool smoothEdges, int width, int height)
     {
+        var program = !smoothEdges ? filtering : filter.IsNeutral ? smoothing : smoothingAndFiltering;
         program.Use();
         program.Set("texelSize", Vector2.One / new Vector2(source.Width, source.Height));
         program.Set("fadeColor", filter.Fade);
         program.Set("tintAndGreyscale", new Vector4(ViewBlock.Rgb(filter.Tint), filter.Greyscale));
         program.Set("mostLooks", 3);
+        Draw(source, width, height);
     }
 
     private void Draw(FrameTarget source, int width, int height)

@@ -31,28 +31,22 @@ internal sealed class UiPass
     /// <summary>Whether what it is about to draw on the screen leaves nothing of the world in sight.</summary>
     public bool HidesWorld => FindFrontmostOpaque() >= 0;
 
+    /// <summary>Whether there is anything for <see cref="DrawInWorld"/> to draw.</summary>
+    public bool HasPanels(CameraView view)
+    {
+        Find(view.Camera);
+        return seen.Count > 0;
+    }
+
     /// <summary>Draws into a camera's picture after its blended surfaces, with its depth buffer in place.</summary>
     public void DrawInWorld(CameraView view)
     {
         var camera = view.Camera;
-        var canvases = UiSystem.Current.Canvases;
-        seen.Clear();
-        for (var i = 0; i < canvases.Count; i++)
-        {
-            var canvas = canvases[i];
-            if (!canvas.IsLive || !(canvas.IsInWorld || canvas.Board?.Shows(canvas) == true))
-                continue;
-
-            var place = canvas.Board?.Object ?? canvas.Object;
-            var distance = Vector3.Distance(place.Transform.Position, camera.Transform.Position);
-            if (camera.Layers.Contains(place.Layer) && distance < canvas.DrawDistance)
-                seen.Add((canvas, distance));
-        }
-
+        Find(camera);
         seen.Sort(static (a, b) => (a.Canvas.Order, b.Distance).CompareTo((b.Canvas.Order, a.Distance)));
         foreach (var (canvas, _) in seen)
         {
-            if (canvas.Board is not null && !canvas.Quads.Quads.IsEmpty)
+            if (canvas.Board is not null)
                 beforeBoard();
 
             if (canvas.Board?.ShowsThroughWalls ?? canvas.ShowsThroughWalls)
@@ -92,6 +86,23 @@ internal sealed class UiPass
             index--;
 
         return index;
+    }
+
+    private void Find(Camera camera)
+    {
+        var canvases = UiSystem.Current.Canvases;
+        seen.Clear();
+        for (var i = 0; i < canvases.Count; i++)
+        {
+            var canvas = canvases[i];
+            if (!canvas.IsLive || !(canvas.IsInWorld || canvas.Board?.Shows(canvas) == true))
+                continue;
+
+            var place = canvas.Board?.Object ?? canvas.Object;
+            var distance = Vector3.Distance(place.Transform.Position, camera.Transform.Position);
+            if (camera.Layers.Contains(place.Layer) && distance < canvas.DrawDistance && !canvas.Quads.Quads.IsEmpty)
+                seen.Add((canvas, distance));
+        }
     }
 
     private ShaderProgram ProgramFor(int kind)

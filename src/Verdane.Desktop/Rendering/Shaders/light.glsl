@@ -28,6 +28,16 @@ vec3 lamplight(vec3 position, vec3 normal)
     return sum;
 }
 
+// To eyes in the scene, hands close to a lamp would be brighter by it than at noon. From above, its glare shows where it is.
+vec3 softened(vec3 lamps)
+{
+    if (focus.w >= 0.0) return lamps;
+    const float knee = 0.5;
+    float most = max(max(lamps.r, lamps.g), max(lamps.b, 1e-5));
+    float excess = max(most - knee, 0.0);
+    return lamps * ((min(most, knee) + (1.0 - knee) * excess / (excess + 1.0 - knee)) / most);
+}
+
 // The most light that the map of lamp pools can hold.
 const float BRIGHTEST_POOL = 4.0;
 

@@ -53,7 +53,7 @@ vec3 reflected()
 #elif defined(POOLED)
     return steadyLight.rgb + sunLight * sunShare(shadowPlace) + lampLight * pooledLamplight(poolPlace);
 #else
-    return steadyLight.rgb + sunLight * sunShare(shadowPlace) + lampLight * lamplight(position, normalize(normal));
+    return steadyLight.rgb + sunLight * sunShare(shadowPlace) + lampLight * softened(lamplight(position, normalize(normal)));
 #endif
 }
 

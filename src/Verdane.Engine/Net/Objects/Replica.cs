@@ -18,7 +18,9 @@ internal sealed class Replica(ObjectRecord record)
 
     public bool IsRequestingAuthority { get; set; }
 
-    /// <summary>How often others have taken the object from this peer, and with it whatever was still on its way to the relay.</summary>
+    /// <summary>
+    /// How often others have taken the object from this peer, or the relay has refused it, and with it whatever was still on its way.
+    /// </summary>
     public int TimesTaken { get; set; }
 
     /// <summary>Authority came here before there was a copy: the last holder left while this peer was still loading the scene.</summary>

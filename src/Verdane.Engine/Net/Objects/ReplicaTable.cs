@@ -96,8 +96,14 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
     public void ReceiveDespawn(uint id)
     {
-        if (replicas.Remove(id, out var replica) && replica.Instance is { } instance)
-            room.Spawner.Release(instance);
+        if (replicas.Remove(id, out var replica))
+        {
+            // Nobody else can despawn what is this peer's own: the room had no place for it.
+            if (replica.Record.Authority == room.LocalPlayer.Number && !replica.IsDespawning)
+                replica.TimesTaken++;
+            if (replica.Instance is { } instance)
+                room.Spawner.Release(instance);
+        }
 
         if (ObjectIds.IsInScene(id) && despawnedSceneObjects.Add(id))
             CheckSpace();

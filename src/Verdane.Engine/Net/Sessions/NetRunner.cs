@@ -142,8 +142,9 @@ public sealed class NetRunner : Component
 
     /// <summary>
     /// Tells whether what was just done to an object has become part of the room: written, called, spawned or despawned. It is true once
-    /// the relay has said so, and false if the line is lost before, or if somebody else had taken the object first. Of several answers
-    /// that a lost line gives, the latest comes first, so that each change can be undone on top of those before it.
+    /// the relay has said so, and false if the line is lost before, if somebody else had taken the object first, or if the room had no
+    /// place for it. Of several answers that a lost line gives, the latest comes first, so that each change can be undone on top of those
+    /// before it.
     /// </summary>
     public void Confirm(NetId changed, Action<bool> answer)
     {

@@ -16,7 +16,15 @@ public sealed class LoseAggroController : Component
     public static bool Shelters(Vector3 target, Vector3 enemy) =>
         Vector3.DistanceSquared(target, enemy) >= Afar * Afar && Covers(target);
 
-    public static bool Covers(Vector3 point)
+    protected override void OnCreate() => area = Require<Collider>();
+
+    protected override void OnEnable() => Zones.Add(this);
+
+    protected override void OnDisable() => Zones.Remove(this);
+
+    protected override void OnStart() => triggerEvents.onTriggerEnter += CalmDown;
+
+    private static bool Covers(Vector3 point)
     {
         foreach (var zone in Zones)
         {
@@ -26,14 +34,6 @@ public sealed class LoseAggroController : Component
 
         return false;
     }
-
-    protected override void OnCreate() => area = Require<Collider>();
-
-    protected override void OnEnable() => Zones.Add(this);
-
-    protected override void OnDisable() => Zones.Remove(this);
-
-    protected override void OnStart() => triggerEvents.onTriggerEnter += CalmDown;
 
     private static void CalmDown(Collider visitor)
     {

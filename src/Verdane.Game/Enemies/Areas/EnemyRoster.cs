@@ -49,7 +49,7 @@ public abstract partial class EnemyRoster : NetComponent
     }
 
     /// <summary>Counted afresh, because an enemy may also vanish with the peer that was running it.</summary>
-    protected void Recount()
+    internal void Recount()
     {
         var count = 0;
         foreach (var enemy in SpawnedZombies)

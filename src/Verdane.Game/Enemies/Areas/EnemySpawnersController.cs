@@ -23,12 +23,19 @@ public sealed class EnemySpawnersController : SceneSingleton<EnemySpawnersContro
 
     public RandomEnemySpawner? GetSpawnerInLevelRange(int maxLevel) => GetSpawnersInOptimalLevelRange(maxLevel, 1).FirstOrDefault();
 
-    /// <summary>Only the first call chooses. These areas have to send hordes, and a herd of deer would run away.</summary>
+    /// <summary>
+    /// Only the first call chooses. These areas have to send hordes, and a herd of deer would run away. Nor may a friend's target stand there.
+    /// </summary>
     public List<RandomEnemySpawner> SetSpawnersToOccupateByDailyQuests(int maxLevel, int numberOfSpawners)
     {
+        if (spawnersToOccupateByDailyQuests is { } reserved)
+            return reserved;
+
         SortSpawners();
-        return spawnersToOccupateByDailyQuests ??=
-            WindowOf(randomEnemySpawners.FindAll(area => area.unitTypes.Contains(UnitType.BasicEnemy)), maxLevel, numberOfSpawners);
+        var targets = Stage.FindAll<MapEventWithEnemySpawner>();
+        var free = randomEnemySpawners.FindAll(area => area.unitTypes.Contains(UnitType.BasicEnemy)
+            && !targets.Exists(target => Vector3.Distance(target.Transform.Position, area.centerSpawnPoint) < area.radius));
+        return spawnersToOccupateByDailyQuests = WindowOf(free, maxLevel, numberOfSpawners);
     }
 
     public RandomEnemySpawner? GetSpawnerToOccupateByDailyQuest()

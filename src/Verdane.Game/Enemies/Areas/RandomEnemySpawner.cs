@@ -8,6 +8,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     private const float TimerJitter = 0.1f;
 
     [Wired] internal PlayersDetector playersDetector;
+    [Wired] internal AreaWishes wishes;
     internal float playerEnterColliderRadius;
     internal float radius;
     internal List<AdditionalSpawnCondition> additionalSpawnerConditions = [];
@@ -50,7 +51,6 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     private EnemyDraw? draw;
     private bool canProcess;
     private int previousFrameZombieCount;
-    private float peaceEnd;
 
     /// <summary>On the authority, for each enemy of a pack.</summary>
     public event Action<SpawnElement>? OnSpawn;
@@ -89,12 +89,6 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     protected int FreePlaces => MaxZombieCount - SpawnedZombieCount;
 
-    private bool IsLeftInPeace =>
-        Time.Now < peaceEnd && PlayersInside.Count < 2 && !GenericKillQuestController.ContainsSpawner(this);
-
-    /// <summary>Sends nobody new for a while to a player who is alone there, unless they hunt in it again.</summary>
-    public void LeaveInPeace(float seconds) => peaceEnd = Time.Now + seconds;
-
     public void ActivateSpawner() => IsActivated |= PlayersInside.Count > 0;
 
     public void SetupForPvp()
@@ -108,8 +102,14 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     public void ExecuteUpdate()
     {
-        if (!IsActivated || !HasAuthority || !IsLive)
+        if (!IsActivated || !IsLive)
             return;
+
+        if (!HasAuthority)
+        {
+            wishes.Tell();
+            return;
+        }
 
         // A player who arrived with a crowd at their heels left the area a cap of none, which would stall a hunt in it.
         if (WasCrowdedOut && Allowance > 0)
@@ -125,7 +125,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
             previousFrameZombieCount = SpawnedZombieCount;
         }
 
-        if (!canProcess || IsLeftInPeace)
+        if (!canProcess || wishes.IsLeftInPeace)
             return;
 
         if (ZombiesLeftToSpawnAfterEnable > 0)
@@ -205,7 +205,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
             for (var index = 0; index < zombieCount; index++)
                 SpawnZombie(anchor, anchor);
         }
-        else if (GenericKillQuestController.ContainsSpawner(this) && this.FindStragglerPoint() is { } rim)
+        else if (wishes.IsHunted && this.FindStragglerPoint() is { } rim)
         {
             SpawnZombie(rim, centerSpawnPoint);
         }
@@ -233,6 +233,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     protected virtual void OnPlayerEnteredSpawner(PlayerController player, int playersCount)
     {
+        wishes.Tell();
         this.RecalcualteMaxZombiesCount();
         if (playersCount == 1)
             ZombiesLeftToSpawnAfterEnable = (int)(percentageSpawnOnEnable * MaxZombieCount) - cooldown.Kills;
@@ -264,8 +265,8 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         if (!Unlist(death.NetworkObject) || !IsActivated)
             return;
 
-        var isHunted = GenericKillQuestController.ContainsSpawner(this);
-        cooldown.SetupTimeToSpawnEnemies(isHunted ? spawnIntervalOnQuest : KillCooldown.LengthFor(PlayersInside.Count, spawnIntervals));
+        cooldown.SetupTimeToSpawnEnemies(
+            wishes.IsHunted ? spawnIntervalOnQuest : KillCooldown.LengthFor(PlayersInside.Count, spawnIntervals));
     }
 
     protected override void OnCreate()

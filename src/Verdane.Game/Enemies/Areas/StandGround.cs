@@ -17,6 +17,6 @@ public sealed class StandGround : Component
     private void KeepAreasQuiet()
     {
         if (QuestsManager.Current is { } quests && questSteps.Exists(quests.IsQuestStepInProgress))
-            areas.ForEach(area => area.LeaveInPeace(PeaceSeconds));
+            areas.ForEach(area => area.wishes.LeaveInPeace(PeaceSeconds));
     }
 }

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>Holds the waves back while the item that the quest is after lies where an enemy dropped it.</summary>
+/// <summary>Holds the waves back while the item that the quest is after lies where an enemy dropped it for the local player.</summary>
 public sealed class ItemIsSpawnedCondition : SpawnCondition
 {
     [Wired] internal EnemySpawner enemySpawner;
@@ -11,19 +11,22 @@ public sealed class ItemIsSpawnedCondition : SpawnCondition
 
     public override bool CanSpawn() => registeredDropObject.OrNull() is not { IsActiveInHierarchy: true };
 
-    protected override void OnEnable() => enemySpawner.OnEnemySpawned += WatchLoot;
+    protected override void OnEnable() => ZombieManager.Instance.onZombieSpawn += WatchLoot;
 
     protected override void OnDisable()
     {
-        enemySpawner.OnEnemySpawned -= WatchLoot;
+        ZombieManager.Current?.onZombieSpawn -= WatchLoot;
         foreach (var dropper in lootDroppersWithRegisteredEvent)
             dropper.OnDrop -= Register;
 
         lootDroppersWithRegisteredEvent.Clear();
     }
 
-    private void WatchLoot(SpawnElement enemy)
+    private void WatchLoot(Enemy enemy)
     {
+        if (enemy.SpawnerOrigin != enemySpawner)
+            return;
+
         foreach (var dropper in enemy.Object.GetAll<LootDropper>().Where(lootDroppersWithRegisteredEvent.Add))
             dropper.OnDrop += Register;
     }

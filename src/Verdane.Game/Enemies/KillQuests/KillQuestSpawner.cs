@@ -17,6 +17,12 @@ public sealed partial class KillQuestSpawner : NetComponent
     internal List<KillQuestZombieSpawn> zombieSpawns = [];
     internal List<SpawnCondition> spawnConditions = [];
 
+    /// <summary>What the game that asks for a wave has to allow, as only that one knows its player's loot.</summary>
+    internal List<SpawnCondition> requestConditions = [];
+
+    /// <summary>Whose death here counts as well, as players cannot tell them from the waves.</summary>
+    internal Predicate<EnemyStats> countsAsWell = static _ => false;
+
     /// <summary>The share of a wave that may still be alive when the next comes.</summary>
     internal float maxPercentageForNextSpawn = 0.25f;
 
@@ -84,6 +90,7 @@ public sealed partial class KillQuestSpawner : NetComponent
         questStep.OnCompleted += OnStepCompleted;
         spawner.OnEnemySpawned += TryToSetStoryQuest;
         spawner.EnemyArrived += DespawnIfAbandoned;
+        ZombieManager.Instance.zombieDeathWithInfo += CountStranger;
         NetworkPool.Instance.OnPlayerDestroyed += RemovePlayer;
     }
 
@@ -91,16 +98,23 @@ public sealed partial class KillQuestSpawner : NetComponent
     {
         questStep.OnActivationStepChange -= OnStepActivationChanged;
         questStep.OnCompleted -= OnStepCompleted;
+        ZombieManager.Current?.zombieDeathWithInfo -= CountStranger;
         NetworkPool.Current?.OnPlayerDestroyed -= RemovePlayer;
     }
 
     protected override void OnFrame()
     {
-        if (playersInside.Count == 0 || !IsWaveLow)
+        if (playersInside.Count == 0)
+            return;
+
+        if (HasAuthority)
+            spawner.Recount();
+        if (!IsWaveLow)
             return;
 
         timeSincePreviousSpawn += Time.Delta;
-        if (isQuestActive && !HasEnoughKills && playersInside.Exists(player => player.IsMine) && requestTimer.CanProcess)
+        if (isQuestActive && !HasEnoughKills && playersInside.Exists(player => player.IsMine) && requestTimer.CanProcess
+            && requestConditions.TrueForAll(condition => condition.CanSpawn()))
         {
             RPC_SpawnEnemies();
             UpdateZombieColor(true);
@@ -140,6 +154,15 @@ public sealed partial class KillQuestSpawner : NetComponent
         }
 
         return MathF.Max(1, MathF.Min(1 + growthPerFriend * friends, (float)EnemyRoster.Slots / waveForOne));
+    }
+
+    private void CountStranger(ZombieHitInfo death)
+    {
+        if (isQuestActive && death.NetworkObject.Get<QuestKillTarget>() is { IsUncounted: true } fallen && countsAsWell(fallen.stats)
+            && Vector3.Distance(fallen.Transform.Position, Transform.Position) < spawner.Radius)
+        {
+            QuestsManager.Instance.UpdateStepProgress(questStep, 1);
+        }
     }
 
     private void TryToSetStoryQuest(SpawnElement enemy) => RPC_TryToSetStoryQuest(enemy);

@@ -10,6 +10,9 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     internal RelayChatUI? relayChatUI;
     internal IHudControls? controls;
 
+    /// <summary>What just happened, at the top of the view.</summary>
+    internal VRNotificationDisplayController? announcements;
+
     /// <summary>The parts of the screen behind which no name in the world could be read.</summary>
     internal List<UiRect> crowdedParts = [];
 
@@ -36,6 +39,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public ProgressIndicatorController ProgressIndicatorController => progressIndicatorController;
     public NpcBadgeController NpcBadgeController => npcBadgeController;
     public RelayChatUI? RelayChatUI => relayChatUI;
+    public bool IsLessonShown => lessonParts.Exists(static part => part.Object.IsActiveInHierarchy);
     public bool IsAnyWindowOpened => isWheelOpened || !UiWindow.IsUIClosed();
     public bool IsChatOpened => relayChatUI is { IsOpened: true };
     public bool IsChatFocused => relayChatUI is { IsFocused: true };
@@ -83,7 +87,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     {
         foreach (var part in crowdedParts)
             goal = StopBefore(part, start, goal, halfSize);
-        if (CloseQuarters.Current?.announcements is not { LatestNotification: { } latest, OldestNotification: { } oldest })
+        if (announcements is not { LatestNotification: { } latest, OldestNotification: { } oldest })
             return goal;
 
         goal = StopBefore(latest.rectTransform, start, goal, halfSize);

@@ -21,9 +21,6 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
     /// <summary>Set while something nearer takes the same input, so that one press never does two things.</summary>
     public bool IsOutbid { get; set; }
 
-    /// <summary>Whether there is anything to do within reach, even if the player has yet to turn to it.</summary>
-    public bool IsBesideAnOffer => IsOutbid || offers.Count > 0;
-
     /// <summary>What the input would do now.</summary>
     public Action? Offer
     {

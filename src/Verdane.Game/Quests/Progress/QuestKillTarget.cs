@@ -9,6 +9,9 @@ public sealed class QuestKillTarget : Component
     internal float participationThreshold = 0.15f;
     internal StoryQuestStep? questStep;
 
+    /// <summary>Whether the local player had a fair share in its death, and no quest has counted that.</summary>
+    public bool IsUncounted { get; private set; }
+
     public void SetStoryQuestStep(StoryQuestStep? step) => questStep = step;
 
     protected override void OnCreate()
@@ -24,14 +27,22 @@ public sealed class QuestKillTarget : Component
 
     private void OnDeath(DamageInfo damage)
     {
+        IsUncounted = false;
         if (rewardsGiver.DamageFromLocalPlayer < participationThreshold * stats.MaxHp || QuestsManager.Current is not { } quests)
             return;
 
-        quests.UpdateStepProgress(questStep, 1);
-        if (!enemy.IsFromGenericQuestSpawner)
-            return;
-
-        GenericQuestsController.Instance.QuestProgressUpdate(GenericQuestType.KillSpecificEnemies, 1, enemy.SpawnerOrigin);
-        quests.UpdateStepProgress(QuestStepType.KillEnemies, QuestsManager.NoTarget, 1, enemy.SpawnerOrigin);
+        if (quests.IsQuestStepInProgress(questStep))
+        {
+            quests.UpdateStepProgress(questStep, 1);
+        }
+        else if (GenericKillQuestController.GroundOf(enemy) is { } ground)
+        {
+            GenericQuestsController.Instance.QuestProgressUpdate(GenericQuestType.KillSpecificEnemies, 1, ground);
+            quests.UpdateStepProgress(QuestStepType.KillEnemies, QuestsManager.NoTarget, 1, ground);
+        }
+        else
+        {
+            IsUncounted = true;
+        }
     }
 }

@@ -2,11 +2,14 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Narrows the view while the stick moves or turns the player, which keeps many from feeling sick.</summary>
+/// <summary>Narrows the view while the stick or a teleport moves or turns the player, which keeps many from feeling sick.</summary>
 public sealed class MovementTunnelingVision : ScreenEffectBase
 {
     private const float LeastStick = 0.001f;
     private const float SamePlace = 0.03f;
+
+    /// <summary>In metres a second. Nobody keeps their head quite still.</summary>
+    private const float Still = 0.1f;
 
     [Wired] internal VignetteRing vigniette;
     internal Vector3 cameraOffset;
@@ -36,8 +39,12 @@ public sealed class MovementTunnelingVision : ScreenEffectBase
     private static Transform Eyes => CameraController.Instance.MainCamera.Transform;
 
     private bool IsMovedByStick =>
-        walker is { } rig && ((rig.MovementEnabled && rig.Inputs.MovementAxis.LengthSquared() > LeastStick)
-            || (rig.RotationType == RotationType.Smooth && !rig.WaitForSnapTurn()));
+        walker is { MovementEnabled: true } rig && rig.Inputs.MovementAxis.LengthSquared() > LeastStick;
+
+    private bool IsTurnedByStick => walker is { RotationType: RotationType.Smooth } rig && !rig.WaitForSnapTurn();
+
+    /// <summary>Whoever does not walk by the stick is moved by teleport.</summary>
+    private bool IsTeleported => walker is { MovementEnabled: false } && GetGroundSpeed() > Still;
 
     public override void SetupToPlayer(PlayerController player)
     {
@@ -68,10 +75,14 @@ public sealed class MovementTunnelingVision : ScreenEffectBase
 
     protected override void OnLateFrame()
     {
-        if (IsMovedByStick)
+        if (IsMovedByStick || IsTurnedByStick)
         {
             var turning = rotationTypesVignette.Exists(entry => entry.Type == rotationType && entry.HasVignette) ? GetTurnRate() : 0;
             Narrow(GetGroundSpeed() + turning);
+        }
+        else if (IsTeleported)
+        {
+            Narrow(GetGroundSpeed());
         }
         else if (currentIntensity < 1)
         {

@@ -2,17 +2,19 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Shows the crosshair where the gun in the player's better hand points, for as long as there is one.</summary>
+/// <summary>Shows the crosshair where the gun in the player's better hand points, unless it would lie on the watch that they read.</summary>
 public sealed class HeldGunSight : LocalPlayerFollower
 {
     [Wired] internal VRCrosshairController crosshair;
 
     private InventoryController? inventory;
+    private PlayerWatchController? watch;
     private ItemBehavior? held;
 
     protected override void Follow(PlayerController player)
     {
         inventory = player.Inventory;
+        watch = player.GetInChildren<PlayerWatchController>(includeInactive: true);
         crosshair.SetToPlayer(player);
     }
 
@@ -20,7 +22,7 @@ public sealed class HeldGunSight : LocalPlayerFollower
 
     protected override void OnFrame()
     {
-        var item = inventory?.DominantHandItem is { IsBeingHidden: false } shown ? shown : null;
+        var item = inventory?.DominantHandItem is { IsBeingHidden: false } shown && watch.OrNull() is not { IsRead: true } ? shown : null;
         if (item == held)
             return;
         held = item;

@@ -34,8 +34,8 @@ public sealed class WindowBoardPlacer : Component
 
     internal float distance = 0.95f;
 
-    /// <summary>Before a thing, so that its open lid hides nothing.</summary>
-    internal float clearance = 0.5f;
+    /// <summary>Before a thing, so that its open lid hides nothing, even from who stands behind it.</summary>
+    internal float clearance = 0.9f;
     internal (float Min, float Max) distanceAtThing = (0.6f, 1.2f);
     internal float drop = 0.02f;
 

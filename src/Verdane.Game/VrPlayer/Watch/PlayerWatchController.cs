@@ -38,6 +38,9 @@ public sealed class PlayerWatchController : Component
     private float timer;
     private int shownMinute = -1;
 
+    /// <summary>Whether its wearer looks at it.</summary>
+    public bool IsRead => timer > 0;
+
     /// <summary>Raised each time that the window opens.</summary>
     public WiredEvent OnWatchFocus { get; } = new();
 

@@ -1,30 +1,36 @@
 namespace Verdane.Game.World;
 
 /// <summary>
-/// Has the shared clock hurry to the hour at which a part of a quest is told, and wait there under a clear sky. Whoever runs the clock
-/// does so for any player in the room who is that far.
+/// Has the shared clock hurry to the hour at which a part of a quest is told, and wait there under a clear sky. Among friends it does so
+/// only for somebody near the scene, and for one at a time.
 /// </summary>
 public sealed partial class StoryHours : NetComponent
 {
     private const float HoursPerSecond = 1.6f;
-    private const float SecondsBetweenCalls = 1;
     private const float Grace = 0.02f;
+
+    /// <summary>Leaves time for the hour to change on the way there.</summary>
+    private const float SceneRadius = 100;
 
     [Wired] internal WorldCycle worldCycle;
     [Wired] internal StoryQuest quest;
 
     /// <summary>By rising first step. An hour lasts until the next entry's step.</summary>
-    internal List<(int FirstStep, float From, float Until)> hours = [];
+    internal List<StoryHour> hours = [];
 
     private float nextCall;
-    private float keptUntil;
-    private (float From, float Until) kept;
+    private RepeatedWish wish;
+    private StoryHour kept;
 
+    /// <summary>Whoever asked first has the clock until they fall silent, or the days would fly by between two friends.</summary>
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
-    public void RPC_Keep(float from, float until)
+    public void RPC_Keep(int index)
     {
-        kept = (Scalar.Wrap(from, WorldCycle.HoursPerDay), Scalar.Wrap(until, WorldCycle.HoursPerDay));
-        keptUntil = Time.Now + 3 * SecondsBetweenCalls;
+        if ((wish.IsHeld && wish.Player != CallSender) || index < 0 || index >= hours.Count || !IsAtScene(CallSender, hours[index]))
+            return;
+
+        wish.Hear(CallSender);
+        kept = hours[index];
     }
 
     protected override void OnFrame()
@@ -34,11 +40,11 @@ public sealed partial class StoryHours : NetComponent
 
         if (Time.Now > nextCall)
         {
-            nextCall = Time.Now + SecondsBetweenCalls;
+            nextCall = Time.Now + RepeatedWish.SecondsBetweenCalls;
             AskForHour();
         }
 
-        if (!HasAuthority || Time.Now >= keptUntil)
+        if (!HasAuthority || !wish.IsHeld)
             return;
 
         Keep();
@@ -48,14 +54,28 @@ public sealed partial class StoryHours : NetComponent
 
     private static float HoursBetween(float from, float to) => (to - from + WorldCycle.HoursPerDay) % WorldCycle.HoursPerDay;
 
+    /// <summary>Whoever is alone on the island has its clock to themselves, wherever they are.</summary>
+    private static bool IsAtScene(PlayerId asker, StoryHour hour)
+    {
+        var players = NetworkPool.Instance.PlayerControllers;
+        for (var index = 0; index < players.Count; index++)
+        {
+            if (players[index].Authority == asker)
+                return players.Count == 1 || Vector3.Distance(players[index].MovementTransformRoot.Position, hour.Scene) < SceneRadius;
+        }
+
+        return false;
+    }
+
     private void AskForHour()
     {
         if (QuestsManager.Current is not { ActiveSteps.Count: > 0 } quests || !quests.IsQuestInProgress(quest))
             return;
 
         var step = quests.ActiveSteps.GetAt(0).Value;
-        if (hours.FindLast(entry => entry.FirstStep <= step) is { Until: > 0 } now)
-            RPC_Keep(now.From, now.Until);
+        var index = hours.FindLastIndex(entry => entry.FirstStep <= step);
+        if (index >= 0)
+            RPC_Keep(index);
     }
 
     private void ClearUp(DayNightType half, Cycle current)

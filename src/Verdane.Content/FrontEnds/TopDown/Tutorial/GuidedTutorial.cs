@@ -96,13 +96,13 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay(), isDimmed: !isTouch);
 
         TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
-            .Point(UseControl(ControlHints.Consume), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl(ControlHints.Consume), "Eat*", InPlay(), Aligment.TopLeft, isTouch).AroundLine(!isTouch);
 
         var equip = TakeFromWheel(Lesson(EquipMeleeWeapon, quest["Knife"]), GameItems.Knife, "Knife*");
         var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
         var hit = Lesson(HitDummyByMelee, quest["Dummy"])
             .Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 2.5f)))
-            .Point(UseControl(ControlHints.Strike), "Strike*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl(ControlHints.Strike), "Strike*", InPlay(), Aligment.TopLeft, isTouch).AroundLine(!isTouch);
         equip.Lesson.OnTutorialCompleted.Wire(equip.Root.Add(new TutorialMeleeHitDummy
         {
             meleeWeapon = GameItems.Knife,
@@ -121,7 +121,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             .Point(Spot(() => UntilNear(barrel, UsingReach), 150), "Fill*",
                 new(() => IsPlaying && IsNear(barrel, 6)), isDimmed: false);
         TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen)
-            .Point(UseControl(ControlHints.Consume), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl(ControlHints.Consume), "Drink*", InPlay(), Aligment.TopLeft, isTouch).AroundLine(!isTouch);
 
         var shop = scene.Find<WeaponShopBuyView>();
         var buying = Lesson(BuyAPistol, pistol["Buy"])
@@ -129,7 +129,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         buying.Root.Add(new TutorialInteractionInvoker { interactionToInitialize = InteractableWindowType.WeaponShop })
             .OnRequiredInteractionInvoked.Wire(buying.Last.CompleteElement);
         Choose(buying, shop, shop.itemListContainter, "ChoosePistol");
-        buying.Point(((WeaponShopDescription)shop.itemsDescription).buyButton.Rect, "Buy", While(shop), Aligment.TopLeft);
+        buying.Point(((WeaponShopDescription)shop.itemsDescription).buyButton.Rect, "Buy", While(shop), Aligment.TopLeft).AroundLine();
 
         var drawing = new TutorialEquipPistol { tutorialState = EquipPistol, requiredItem = GameItems.Pistol };
         var draw = new LessonPlan(root, drawing, overlay, pistol["Draw"], variant);
@@ -165,7 +165,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         plan.Root.Add(new TutorialOpenMenuCompleter { tutorialElement = plan.Last });
         Choose(plan, inventory, inventory.itemList, $"Choose{item.AssetName}", () => TutorialProgress.IsHolding(item));
         var use = scene.Find<ItemInteractionView>().useButton;
-        plan.Point(use.Rect, "TakeInHand", While(use, () => TutorialProgress.IsHolding(item)), Aligment.TopLeft);
+        plan.Point(use.Rect, "TakeInHand", While(use, () => TutorialProgress.IsHolding(item)), Aligment.TopLeft).AroundLine();
         return plan;
     }
 
@@ -179,6 +179,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             itemList = list,
             HolePosition = list.Rect,
             AligmentData = Aligment.BottomRight,
+            SizeMultiplier = LessonPlan.Room,
         };
         plan.Point(
             cell, key, While(view, () => (view.IsLive && selected == TutorialProgress.CurrentQuestStepId) || isDone?.Invoke() == true));
@@ -202,7 +203,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         var opener = isTouch
             ? UiRect.Of(scene.Find<MobileControlsController>().weaponSwtichButton)
             : KeyHint(ControlHints.Equipment);
-        plan.Point(opener, key, InPlay(() => slot.IsLive), Aligment.TopLeft, isTouch);
+        plan.Point(opener, key, InPlay(() => slot.IsLive), Aligment.TopLeft, isTouch).AroundLine(!isTouch);
         plan.Root.Add(new TutorialMenuDisabler { tutorialElements = [plan.Last] });
         plan.Point(UiRect.Of(slot.icon.Object), "Slot*", new(() => IsPlaying && CanBeChosen(slot)));
         HoldAtWheel(plan);

@@ -10,6 +10,9 @@ internal static class MagazineGuns
     private const float BoltTravel = 0.07f;
     private const float Clearance = 0.02f;
 
+    /// <summary>How far the magazine of a long gun goes into it. A pistol's goes in whole.</summary>
+    private const float WellDepth = 0.04f;
+
     public static void Add(GunDraft gun)
     {
         var magazine = gun.Shape.Magazine!;
@@ -41,7 +44,8 @@ internal static class MagazineGuns
         });
         var rack = gun.Root.Add(new BulletInChamberCondition { gun = gun.Gun, gateElement = gate });
 
-        var travel = magazine.Bounds.Size.Y + Clearance;
+        // It hangs right below the gun, and not before the player's belly.
+        var travel = (isPistol ? magazine.Bounds.Size.Y : WellDepth) + Clearance;
         var supply = magazine.MarksNamed(ItemMarks.Hook).ToArray() is [var hook]
             ? GunSupplies.AddRocking(gun, well, socket, hook.Position, travel)
             : GunSupplies.Add(gun, well, socket, Vector3.Down * travel);

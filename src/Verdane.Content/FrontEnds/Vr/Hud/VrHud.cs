@@ -39,7 +39,7 @@ internal static class VrHud
             Pane(MenuNews(menu).Docked(Dock.TopRight, 0).Shifted(-TrackerWidth - 12, -4), map, names),
             Pane(Bonus(root.Child("BonusOffer"), menu).Docked(Dock.TopLeft, 0).Shifted(BonusPlace.X, BonusPlace.Y), map, names),
             Pane(QuestTracker.Build(hasButtons: false).Docked(Dock.TopRight, 0), map, names),
-            Vitals.LevelUp().Floating().Shifted(0, 138),
+            Vitals.LevelUp().Floating().Shifted(0, 250),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             CampfireWindow.RestTimer().Docked(Dock.TopLeft, 0).Shifted(0, -VitalsHeight).Hidden().As(out var restTimer),
             Hint(hud),

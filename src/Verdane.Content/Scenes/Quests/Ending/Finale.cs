@@ -23,7 +23,11 @@ internal static class Finale
     {
         worldCycle = clock,
         quest = Quest,
-        hours = [(1, 21.8f, 3.5f), (Quest.QuestSteps.Count - 1, 5.4f, 6.8f)],
+        hours =
+        [
+            new(FirstStep: 1, From: 21.8f, Until: 3.5f, Places.Lighthouse.Center),
+            new(Quest.QuestSteps.Count - 1, From: 5.4f, Until: 6.8f, Places.Camp.Center),
+        ],
     });
 
     /// <summary>Adds the cutters, which lie off the headland without a light until they have answered.</summary>

@@ -42,19 +42,18 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
             spawnPoints = Lair is null ? Place.Spots(8, Spread, seed: staged.Step.Id) : [Lair.Position],
         });
 
-        // A boss does not come back while its trophy still lies there.
         var hasBoss = Wave.Any(part => EnemyTemplates.KindOf(part.Enemy).Unit == UnitType.Boss);
-        List<SpawnCondition> conditions = [];
-        if (hasBoss)
-            conditions.Add(root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland }));
-        if (IsTrap)
-            conditions.Add(root.Add(new PlayerIsNearCondition { distance = Spread }));
-
         var waves = root.Add(new KillQuestSpawner
         {
             questStep = staged.Step,
             spawner = spawner,
-            spawnConditions = conditions,
+            spawnConditions = IsTrap ? [root.Add(new PlayerIsNearCondition { distance = Spread })] : [],
+
+            // A boss does not come back to whoever still has its trophy lying there.
+            requestConditions = hasBoss
+                ? [root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland })]
+                : [],
+            countsAsWell = LooksAlike,
             aggroOnSight = true,
             spawnInterval = 4,
 
@@ -78,4 +77,10 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
                 Math.Max(1, Scalar.Round(part.Count * FrontEnd.Current.WaveSize)),
                 staged.Level))];
     }
+
+    /// <summary>Any fighter may have come with a mixed wave. Of a single kind, whoever bears no name is like the others.</summary>
+    private bool LooksAlike(EnemyStats fallen) => Wave.Length > 1
+        ? !fallen.IsAnimal
+        : EnemyTemplates.KindOf(Wave[0].Enemy) is { IsNamed: false } kind
+            && (fallen.nameKey, fallen.basicEnemyType) == (kind.NameKey, kind.Variety);
 }

@@ -19,8 +19,6 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
 
     public override PopupType PopupType => popupType;
 
-    public bool IsShowing => currentNotifications.Count + notificationQueue.Count > 0;
-
     public PlayerNotification? LatestNotification => currentNotifications.LastOrDefault();
 
     public PlayerNotification? OldestNotification => currentNotifications.FirstOrDefault();

@@ -12,6 +12,12 @@ public sealed class GenericKillQuestController : GenericQuestOnMapController
 
     public static bool ContainsSpawner(NetComponent? spawner) => spawner is RandomEnemySpawner area && TargetSpawners.Contains(area);
 
+    /// <summary>The area that an enemy counts for: its own, or else one into which it has strayed, if such as it live there.</summary>
+    public static RandomEnemySpawner? GroundOf(Enemy enemy) =>
+        TargetSpawners.Find(area => area == enemy.SpawnerOrigin)
+        ?? TargetSpawners.Find(area => area.unitTypes.Contains(enemy.EnemyStats.EnemyType)
+            && Vector3.Distance(area.centerSpawnPoint, enemy.Transform.Position) < area.playerEnterColliderRadius);
+
     public override void ActivateQuestStep(StoryQuestStep storyQuestStep, List<RandomEnemySpawner> randomEnemySpawners)
     {
         Deactivate();
@@ -22,7 +28,7 @@ public sealed class GenericKillQuestController : GenericQuestOnMapController
     public override void Deactivate()
     {
         MarkEnemies(isQuest: false);
-        TargetSpawners.ForEach(area => area.LeaveInPeace(PeaceAfterHunt));
+        TargetSpawners.ForEach(area => area.wishes.LeaveInPeace(PeaceAfterHunt));
         TargetSpawners.Clear();
     }
 

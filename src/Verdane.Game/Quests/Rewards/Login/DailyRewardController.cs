@@ -35,8 +35,8 @@ public sealed class DailyRewardController : Component
         isActivated = true;
     }
 
-    /// <summary>In play it also waits until the player has a moment.</summary>
-    public void ActivateNewRewardWithDelay() => StartRoutine(ActivateWhenIdle());
+    /// <summary>Leaves the player a moment to see what has just opened.</summary>
+    public void ActivateNewRewardWithDelay() => CallAfter(activateDelayInSecond, ActivateNewReward);
 
     /// <summary>When the claim cannot be timestamped it fails as a whole: the day does not advance and nothing is given.</summary>
     public async void ClaimDailyReward()
@@ -48,11 +48,4 @@ public sealed class DailyRewardController : Component
     }
 
     protected override void OnStart() => ActivateNewReward();
-
-    private IEnumerator<Wait> ActivateWhenIdle()
-    {
-        yield return Wait.Seconds(activateDelayInSecond);
-        yield return Wait.Until(CloseQuarters.TryInterrupt);
-        ActivateNewReward();
-    }
 }

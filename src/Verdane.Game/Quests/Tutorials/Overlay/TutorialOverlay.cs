@@ -10,9 +10,6 @@ public sealed class TutorialOverlay : Component
     private const float TapReach = 9;
     private const float HintGap = 10;
 
-    /// <summary>What is wider or higher than this gets no more room within its frame.</summary>
-    private const float LargestForRoom = 80;
-
     /// <summary>Whatever is this many times as wide as high is a line of text or a button with a caption.</summary>
     private const float WideShape = 2;
 
@@ -201,18 +198,9 @@ public sealed class TutorialOverlay : Component
     private (Vector2 Min, Vector2 Max) Frame(Image image, Spot spot)
     {
         var (centre, size) = Measure(spot.Target);
-        size = SizeOf(spot, size);
+        size *= new Vector2(spot.Width, spot.Height == 0 ? spot.Width : spot.Height);
         Place(image, centre, size);
         return (centre - size / 2, centre + size / 2);
-    }
-
-    /// <summary>A frame that grew by a share of each side would leave a button much room at its ends and none above and below.</summary>
-    private static Vector2 SizeOf(Spot spot, Vector2 target)
-    {
-        if (spot.Height > 0 || spot.Width <= 1)
-            return target * new Vector2(spot.Width, spot.Height == 0 ? spot.Width : spot.Height);
-
-        return target + new Vector2((spot.Width - 1) * MathF.Min(LargestForRoom, MathF.Min(target.X, target.Y)));
     }
 
     private void FollowWithHand(UiRect target)

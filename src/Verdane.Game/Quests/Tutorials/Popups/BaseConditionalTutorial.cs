@@ -5,7 +5,7 @@ public abstract class BaseConditionalTutorial : Component
 {
     public static bool IsTutorialNowShown { get; protected set; }
 
-    protected Wait WaitUntilTutorialCanBeShown => Wait.Until(static () => !IsTutorialNowShown && CloseQuarters.TryInterrupt());
+    protected Wait WaitUntilTutorialCanBeShown => Wait.Until(static () => !IsTutorialNowShown && CloseQuarters.MayInterrupt);
 
     public static void OnTutorialClosed() => IsTutorialNowShown = false;
 }

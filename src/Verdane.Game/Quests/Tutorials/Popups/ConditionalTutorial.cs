@@ -7,32 +7,25 @@ public abstract class ConditionalTutorial<T> : BaseConditionalTutorial where T :
 
     public void ShowTutorialOnCondition(T condition)
     {
-        if (Find(condition) is not null)
-            StartRoutine(Offer(condition));
+        if (tutorialsWithConditionToShow.Find(entry => entry.Condition.Equals(condition)) is not { } offered)
+            return;
+
+        // The guide has it at once, also for those who leave before it can open.
+        tutorialsWithConditionToShow.Remove(offered);
+        if (PlayerSaveController.CurrentPlayerSave.TryAddTutorialAsSeen(offered.Tutorial.Id)
+            && !GlobalSettings.applicationSettings.SkipVRTutorialWindows && offered.Tutorial.TutorialWindowData is { } pages)
+        {
+            StartRoutine(Open(pages));
+        }
     }
 
-    /// <summary>A lesson that has waited too long stays in the guide, but is not put in the player's way.</summary>
-    protected virtual bool IsOfUse(T condition) => true;
-
-    private TutorialWithCondition? Find(T condition) => tutorialsWithConditionToShow.Find(entry => entry.Condition.Equals(condition));
-
-    private IEnumerator<Wait> Offer(T condition)
+    private IEnumerator<Wait> Open(TutorialWindowData pages)
     {
         // A step's opening line is started after the step is announced, and is heard first.
         yield return Wait.Frame;
         yield return WaitUntilTutorialCanBeShown;
-        if (Find(condition) is not { } entry)
-            yield break;
-
-        var isNew = PlayerSaveController.CurrentPlayerSave.TryAddTutorialAsSeen(entry.Tutorial.Id);
-        if (isNew && IsOfUse(condition) && !GlobalSettings.applicationSettings.SkipVRTutorialWindows
-            && entry.Tutorial.TutorialWindowData is { } pages)
-        {
-            PopupWindowsManager.Instance.ShowPopup(pages);
-            IsTutorialNowShown = true;
-        }
-
-        tutorialsWithConditionToShow.Remove(entry);
+        PopupWindowsManager.Instance.ShowPopup(pages);
+        IsTutorialNowShown = true;
     }
 
     public sealed record TutorialWithCondition(T Condition, BaseTutorialData Tutorial);

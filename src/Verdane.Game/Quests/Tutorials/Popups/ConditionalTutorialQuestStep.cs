@@ -5,7 +5,5 @@ public sealed class ConditionalTutorialQuestStep : ConditionalTutorial<StoryQues
 {
     protected override void OnEnable() => QuestsManager.Instance.OnQuestStepActivation += ShowTutorialOnCondition;
 
-    protected override bool IsOfUse(StoryQuestStep condition) => QuestsManager.Instance.IsQuestStepInProgress(condition);
-
     protected override void OnDisable() => QuestsManager.Current?.OnQuestStepActivation -= ShowTutorialOnCondition;
 }

@@ -1,8 +1,8 @@
 namespace Verdane.Game.UI;
 
 /// <summary>
-/// A window that comes unasked and must be answered. It lies over whatever is open; the player stands still behind it, and enemies
-/// do not notice them.
+/// A window that comes unasked and must be answered. It lies over whatever is open. A player seen from above stands still behind it, and
+/// enemies notice nobody who reads.
 /// </summary>
 public sealed class NoticeWindow : UiWindow
 {
