@@ -11,6 +11,9 @@ internal sealed class ViewBlock(GL gl)
     private const int MostLights = 16;
     private const int MostBurns = 4;
 
+    /// <summary>A light that is weaker than this is fading, and so are its disc and its halo in the sky.</summary>
+    private const float FullDisc = 0.2f;
+
     /// <summary>The shaders' clock starts again after an hour, before single precision makes waves stutter.</summary>
     private const float ClockPeriod = 3600;
 
@@ -30,8 +33,10 @@ internal sealed class ViewBlock(GL gl)
         Add(view.Shadow.WorldToClip);
         rows.Add(new Vector4(view.Position, Time.Now % ClockPeriod));
         rows.Add(new Vector4(view.Focus ?? view.Position, view.Focus is null ? -view.Camera.LeafClearance : view.Opening.Radius));
-        Add(view.Lights.Sun, air.Exposure * air.Sunlight);
-        Add(view.Lights.Fill, air.Exposure * air.Sunlight);
+        var sun = view.Lights.Sun;
+        rows.Add(new Vector4(sun is null ? Vector3.UnitY : -sun.Transform.Forward, Scalar.Clamp01((sun?.Intensity ?? 0) / FullDisc)));
+        Add(sun, sun?.Direction, air.Exposure * air.Sunlight);
+        Add(view.Lights.Fill, view.Lights.Fill?.Transform.Forward, air.Exposure * air.Sunlight);
         var ambient = MathF.Max(0, air.AmbientIntensity) * air.Exposure;
         rows.Add(new Vector4(Linear(air.AmbientSky) * ambient, air.Wetness));
         rows.Add(new Vector4(Linear(air.AmbientGround) * ambient, Math.Min(view.Burns.Count, MostBurns)));
@@ -64,10 +69,10 @@ internal sealed class ViewBlock(GL gl)
 
     private void Add(in Matrix4x4 matrix) => rows.AddRange(matrix.X, matrix.Y, matrix.Z, matrix.W);
 
-    private void Add(SunLight? light, float exposure)
+    private void Add(Light? light, Vector3? direction, float exposure)
     {
-        rows.Add(new Vector4(light is null ? Vector3.UnitY : -light.Transform.Forward, 0));
-        rows.Add(light is null ? default : new Vector4(Linear(light.Color) * light.Intensity * exposure, 1));
+        rows.Add(new Vector4(-direction ?? Vector3.UnitY, 0));
+        rows.Add(light is null ? default : new Vector4(Linear(light.Color) * light.Intensity * exposure, 0));
     }
 
     private void AddPointLight(CameraView view, int index)

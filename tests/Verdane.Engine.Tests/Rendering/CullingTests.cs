@@ -71,14 +71,17 @@ public sealed class CullingTests : EngineTest
         Assert.Equal(bones.Select(bone => AffineRows.From(bone.Matrix)), drawn);
     }
 
-    [Fact]
-    public void SomethingOutOfViewCastsOnlyIfItsShadowCanFallIntoView()
+    [Theory]
+    [InlineData(20, -90)]
+    [InlineData(-1, 20)]
+    public void SomethingOutOfViewCastsOnlyIfItsShadowCanFallIntoView(float sunHeight, float lowestShine)
     {
         camera.Object.At(0, 14, 0).Turned(yaw: 0, pitch: 90);
-        new SceneObject("Sun").Turned(yaw: -90, pitch: 20).Add(new SunLight());
+        new SceneObject("Sun").Turned(yaw: -90, pitch: sunHeight).Add(new SunLight { LowestShine = lowestShine });
         new SceneObject("Ground").At(-50, 0, -50).Add(new TerrainVisual(2, 2, 100, new float[4], new Color[4]));
         Place(25, 6, 0);
         Place(-25, 6, 0);
+        Place(45, 6, 0);
 
         var caster = Assert.Single(Assert.Single(Look().Shadows.Batches.ToArray()).Instances.ToArray());
         Assert.Equal(25, caster.ToWorld.X.W);

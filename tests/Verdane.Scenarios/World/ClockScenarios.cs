@@ -47,11 +47,24 @@ public class ClockScenarios
 
     private static async Task TimeTheSun(PlayedGame game)
     {
-        var sun = Stage.FindAll<SunLight>().MaxBy(light => light.Intensity)!.Transform;
+        var light = Stage.Find<SunLight>()!;
+        var sun = light.Transform;
         var (hour, yaw) = (Clock.CurrentTime, sun.Euler.Y);
         await game.Seconds(12);
         Assert.Equal(0.2f, Clock.CurrentTime - hour, 0.005f);
         Assert.Equal(3, Scalar.AngleBetween(yaw, sun.Euler.Y), 0.1f);
+
+        // It sets, and the moon comes up elsewhere.
+        await game.SetTime(19);
+        var (height, sunset) = (-sun.Forward.Y, sun.Forward.Yaw);
+        Assert.InRange(height, 0.1f, 0.3f);
+        await game.SetTime(20.4f);
+        Assert.True(sun.Forward.Y > 0);
+        await game.SetTime(20.8f);
+        Assert.Equal(0, light.Intensity, 0.001f);
+        await game.SetTime(22);
+        Assert.InRange(-sun.Forward.Y, 0.2f, 0.5f);
+        Assert.InRange(MathF.Abs(Scalar.AngleBetween(sunset, sun.Forward.Yaw)), 90, 180);
     }
 
     private static async Task GoThroughTheDay(PlayedGame game)

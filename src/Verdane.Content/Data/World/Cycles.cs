@@ -108,8 +108,9 @@ internal static class Cycles
 
     private sealed record Moment(float Progress, DayLook Day, WeatherLook Weather, float Wetness)
     {
-        /// <summary>A night keeps its blue in any weather.</summary>
-        public Color Ambient => Color.Mix(Weather.Dull(Day.Ambient), Day.Ambient, Day.Darkness).Tone(Weather.Skylight);
+        /// <summary>A night keeps its blue in any weather, and has less light for clouds to spread.</summary>
+        public Color Ambient =>
+            Color.Mix(Weather.Dull(Day.Ambient), Day.Ambient, Day.Darkness).Tone(Scalar.Mix(Weather.Skylight, 1, Day.Darkness / 2));
 
         /// <summary>Moonlit, so that a thick night is pale and not black.</summary>
         public Color Fog => Weather.Dull(Color.Mix(Day.Fog, Day.Ambient, Day.Darkness * Weather.Greyness));

@@ -8,8 +8,8 @@ internal sealed record WeatherLook(float Sun, float Greyness, Color Tint, float 
 
     public static WeatherLook Of(WeatherType weather) => weather switch
     {
-        WeatherType.Rain => new(0.3f, 0.8f, new Color(0.8f, 0.89f, 1), 0.95f, 12, 110, 1.7f) { Skylight = 1.25f },
-        WeatherType.Fog => new(0.3f, 0.8f, new Color(0.92f, 0.98f, 1), 0.75f, 7, 30, 0.4f) { Skylight = 1.3f },
+        WeatherType.Rain => new(0.65f, 0.8f, new Color(0.88f, 0.94f, 1), 0.95f, 12, 110, 1.7f) { Skylight = 1.8f },
+        WeatherType.Fog => new(0.3f, 0.8f, new Color(0.92f, 0.98f, 1), 0.75f, 7, 30, 0.4f) { Skylight = 1.5f },
         _ => new(1, 0, Color.White, 0.4f, 40, 260, 1),
     };
 

@@ -19,7 +19,7 @@ internal static class EffectLayers
     private static readonly Mesh Bed = new Model("Bed of fire", ShapeBed).Mesh;
     private static readonly Mesh Chip = new Model("Chip", m => m.Cone(0.6f, 0.5f, Color.White, 3)).Mesh;
     private static readonly Curve Swelling = Curve.Linear((0, 0.4f), (0.25f, 0.8f), (1, 1.3f));
-    private static readonly Curve Billowing = Curve.Linear((0, 0.25f), (0.15f, 0.8f), (0.5f, 1), (1, 0.3f));
+    private static readonly Curve Billowing = Curve.Linear((0, 0.25f), (0.15f, 0.8f), (0.5f, 1), (1, 0));
     private static readonly Curve Dwindling = Curve.Linear((0, 1), (0.7f, 0.9f), (1, 0));
     private static readonly Gradient Passing = new((0, Color.White.WithAlpha(0)), (0.12f, Color.White), (1, Color.White.WithAlpha(0)));
 
@@ -150,8 +150,7 @@ internal static class EffectLayers
         Material = Matter, Form = ParticleForm.Solid, Mesh = Billow, Burst = count, Life = (life * 0.5f, life), Speed = (speed * 0.2f, speed),
         Size = (size * 0.5f, size), Spin = (-50, 50), Cone = 85, Drag = 3.5f, Gravity = -2, Drift = 1, Colors = Shades(color),
         ColorOverLife = new(
-            (0, Color.Hex(0xB05028)), (0.12f, Color.Hex(0x806050)), (0.3f, Color.White.Tone(0.75f)), (0.5f, Color.White),
-            (1, Color.White.WithAlpha(0))),
+            (0, Color.Hex(0xB05028)), (0.12f, Color.Hex(0x806050)), (0.3f, Color.White.Tone(0.75f)), (0.5f, Color.White)),
         SizeOverLife = Billowing,
     };
 
@@ -160,7 +159,7 @@ internal static class EffectLayers
         Billows(color, 0, size, 1.4f, life).Endless(rate) with
         {
             Cone = 12, Drag = 0.4f, Gravity = -0.3f, Drift = 0.5f,
-            ColorOverLife = new((0, Color.White.Tone(0.6f)), (0.5f, Color.White), (1, Color.White.WithAlpha(0))),
+            ColorOverLife = new((0, Color.White.Tone(0.6f)), (0.5f, Color.White)),
         };
 
     /// <summary>Lumps of fire that roll outwards, redden and shrink into the smoke.</summary>

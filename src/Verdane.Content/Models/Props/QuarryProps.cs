@@ -5,6 +5,9 @@ namespace Verdane.Content.Models;
 /// <summary>What the quarry's last shift left where it stood.</summary>
 public static class QuarryProps
 {
+    /// <summary>Rain that has stood in the pit for long enough to take the colour of its minerals.</summary>
+    public static readonly Model Pool = StreetProps.StandingWater("Pool", Glass.Mix(Sandstone, 0.35f), Teal);
+
     /// <summary>Eight metres of belt that lifts stone from a hopper, and drops it three metres up at its +Z end.</summary>
     public static readonly Model Conveyor = new("Conveyor", m =>
     {

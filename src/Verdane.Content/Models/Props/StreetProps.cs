@@ -129,13 +129,7 @@ public static class StreetProps
     public static readonly Model OilStain =
         new("Oil stain", m => m.Add(BloodStain).Paint(Asphalt.Tone(1.3f)).Scale(1.3f, 0.9f, 1.3f), Finishes.Litter);
 
-    public static readonly Model Puddle = new("Puddle", m =>
-        m.Lathe([(1.5f, 0.03f), (0.9f, 0.031f), (0, 0.032f)], Mud, 20).Paint((point, color) => color.WithAlpha(point.XZ.Length() < 1 ? 1 : 0))
-            .Scale(1.5f, 1, 1).Warp(point =>
-            {
-                var angle = MathF.Atan2(point.X, point.Z);
-                return point * (1 + 0.2f * MathF.Sin(angle * 3) + 0.1f * MathF.Sin(angle * 5 + 2));
-            }), Finishes.Puddles);
+    public static readonly Model Puddle = StandingWater("Puddle", Concrete, Slate.Mix(Glass, 0.4f));
 
     public static readonly Model Luggage = new("Luggage", m =>
     {
@@ -245,6 +239,16 @@ public static class StreetProps
             m.Add(Rubble).Fade(Black).Turn(y: m.Spread(180)).At(m.Spread(3.5f), 0.1f, m.Range(0, 3.5f));
         }
     }, Finishes.Structure);
+
+    /// <summary>A pool that never dries up, and darkens towards its middle.</summary>
+    public static Model StandingWater(string name, Color shallow, Color deep) => new(name, m =>
+        m.Lathe([(1.3f, 0.03f), (1.15f, 0.031f), (0.7f, 0.0315f), (0, 0.032f)], shallow, 20)
+            .Paint((point, _) => Color.Mix(deep, shallow, point.XZ.Length() / 1.15f).WithAlpha(point.XZ.Length() < 1.2f ? 1 : 0))
+            .Scale(1.5f, 1, 1).Warp(point =>
+            {
+                var angle = MathF.Atan2(point.X, point.Z);
+                return point * (1 + 0.2f * MathF.Sin(angle * 3) + 0.1f * MathF.Sin(angle * 5 + 2));
+            }), Finishes.Puddles);
 
     /// <summary>A board on two posts, as wide as its words need.</summary>
     public static Model Sign(string words, Color board, Color ink) => new($"Sign {words}", m =>

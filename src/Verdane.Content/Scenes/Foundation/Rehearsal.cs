@@ -21,7 +21,7 @@ internal static class Rehearsal
             root.Child(model.Name).Add(model);
         FireEffects.Hearth(root.Child("Fire"));
         root.Child("Puddle").Add(StreetProps.Puddle);
-        root.Child("Thinning smoke").Add(Goods.Crate).Tint = Color.White.WithAlpha(0.5f);
+        root.Child("Fading crate").Add(Goods.Crate).Tint = Color.White.WithAlpha(0.5f);
 
         var outlined = root.Child("Outlined");
         outlined.Add(new Outline());

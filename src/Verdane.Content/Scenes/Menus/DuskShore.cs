@@ -25,7 +25,7 @@ internal static class DuskShore
     public static void Build(SceneObject root)
     {
         root.Child("Sun").Turned(177, pitch: 1.6f).Add(new SunLight { Color = Color.Hex(0xFF8A45), Intensity = 0.8f });
-        root.Child("Afterglow").Turned(25, pitch: 35).Add(new SunLight { Color = Color.Hex(0x7F93D9), Intensity = 0.22f });
+        root.Child("Afterglow").Turned(25, pitch: 35).Add(new FillLight { Color = Color.Hex(0x7F93D9), Intensity = 0.22f });
 
         var ground = root.Child("Ground").At(GroundCorner).Add(Terrain());
         root.Child("Sea").At(0, SeaLevel, 0).Add(new WaterSurface
@@ -50,7 +50,8 @@ internal static class DuskShore
 
     private static float HeightAt(Vector2 spot)
     {
-        var shore = 13 + 0.022f * spot.X * spot.X + 3 * Noise.At(spot.X * 0.12f, 3);
+        // The water takes its depth beyond the ground from the ground's edge, so all of the far one is sea bed.
+        var shore = 13 + MathF.Min(0.022f * spot.X * spot.X, 68) + 3 * Noise.At(spot.X * 0.12f, 3);
         var land = 1 - Scalar.Smooth(shore - 6, shore + 8, spot.Y);
         var banks = Scalar.Smooth(7, 40, MathF.Abs(spot.X)) * (5 + 5 * Noise.Layered(spot.X * 0.05f, spot.Y * 0.05f, 2));
         var rock = 9 * (1 - Scalar.Smooth(3, 13, Vector2.Distance(spot, Headland) + 3 * Noise.At(spot.X * 0.3f, spot.Y * 0.3f)));

@@ -6,6 +6,9 @@ internal static class ClockRig
     /// <summary>Left out by the cameras of films, which bring a sun of their own.</summary>
     public const LayerType SunLayer = LayerType.GameLogic;
 
+    /// <summary>However low the sun or the moon stands, the ground has its light and shadows of a bearable length.</summary>
+    private const float LowestShine = 27;
+
     /// <summary>Turns the sun's daily round so that it rises in the east, and lights what the camera faces until it sets.</summary>
     private const float SunRoundYaw = 150;
 
@@ -31,7 +34,7 @@ internal static class ClockRig
             eventCycleTimeInfos = [new(SeasonEventType.None, WorldCycle.Noon), new(SeasonEventType.Halloween, 18)],
         });
 
-        var sun = scene.Child("Sky").Turned(SunRoundYaw).Child("Sun").OnLayer(SunLayer).Add(new SunLight());
+        var sun = scene.Child("Sky").Turned(SunRoundYaw).Child("Sun").OnLayer(SunLayer).Add(new SunLight { LowestShine = LowestShine });
         var lists = clock.Add(new PlatformDependingScriptable
         {
             platforms = [new(GraphicPlatform.PC, AllMaterials(island)), new(GraphicPlatform.Android, LargeSurfaces(island))],

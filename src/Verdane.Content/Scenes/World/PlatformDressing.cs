@@ -11,10 +11,10 @@ internal static class PlatformDressing
 
     public static void Add(SceneObject root, GraphicPlatform platform)
     {
-        // From the camera's side, so that faces and fronts in shadow keep their shape. The brighter sun casts the shadows.
+        // From the camera's side, so that faces and fronts in shadow keep their shape.
         var rig = root.Child("Light rig");
         var fill = rig.Child("Fill light").Turned(0, pitch: 40);
-        fill.Add(new SunLight { Color = Color.Hex(0xC4D4FF), Intensity = 0.1f });
+        fill.Add(new FillLight { Color = Color.Hex(0xC4D4FF), Intensity = 0.1f });
         root.Add(new GameSceneLightController { environmentLight = rig });
         root.Add(new GameObjectjGraphicPlatformChanger { platforms = [new(GraphicPlatform.Android, [fill])] });
         var undergrowth = root.Child("Undergrowth");

@@ -4,11 +4,11 @@ vec3 skylight(vec3 normal)
     return mix(ambientGround.rgb, ambientSky.rgb, normal.y * 0.5 + 0.5) + fillColor.rgb * saturate(dot(normal, toFill.xyz));
 }
 
-// A little wrap keeps flat ground glowing under a low sun.
+// A little wrap keeps flat ground glowing under a low sun. What the light only grazes gets less, since shadows are ragged there.
 float sunward(vec3 normal, vec3 towardsSun)
 {
     float facing = saturate(dot(normal, towardsSun));
-    return facing * (1.3 - 0.3 * facing);
+    return facing * (1.3 - 0.3 * facing) * saturate(facing * 3.5);
 }
 
 vec3 lamplight(vec3 position, vec3 normal)
@@ -50,7 +50,7 @@ vec2 placeInPools(vec3 position, vec3 normal)
 // Stepping off the surface by about the filter's reach keeps it from shading itself.
 vec3 placeInShadows(vec3 position, vec3 normal)
 {
-    vec3 clip = (worldToShadow * vec4(position + normal * shadowShape.y * (SHADOW_TAPS > 4 ? 1.8 : 1.2), 1.0)).xyz;
+    vec3 clip = (worldToShadow * vec4(position + normal * shadowShape.y * (SHADOW_TAPS > 4 ? 2.2 : 1.6), 1.0)).xyz;
     return clip * 0.5 + vec3(0.5, 0.5, 0.5 - shadowShape.y * shadowShape.z * 0.5);
 }
 

@@ -56,12 +56,12 @@ void main()
 
     float offSun = distance(ray, sunPlace.xyz);
     float halo = 1.0 / (1.0 + offSun * offSun * mix(26.0, 160.0, night));
-    sky += sunlight.rgb * halo * mix(0.42, 0.25, night) * saturate(height * 14.0);
+    sky += sunlight.rgb * halo * mix(0.42, 0.25, night) * sunPlace.w * saturate(height * 14.0);
     sky += stars(ray) * night * night * aboveHaze;
 
     float craters = textureLod(noiseMap, vec2(ray.x + ray.z, ray.y) * 3.0, 0.0).r;
     vec3 disc = mix(sunlight.rgb * 0.5 + 0.65, vec3(0.92, 0.95, 1.0) * (0.68 + 0.45 * craters), night);
-    sky = mix(sky, disc, saturate((0.042 - offSun) * 300.0) * sunPlace.w * saturate(height * 40.0));
+    sky = mix(sky, disc, saturate((0.042 - offSun) * 300.0) * sunPlace.w * saturate(height * 14.0));
 
     // Under a closed cover there is no telling where one cloud ends.
     sky = mix(sky, mix(haze.rgb, cloudShadow.rgb, 0.3 + 0.7 * aboveHaze), cloudShadow.w);

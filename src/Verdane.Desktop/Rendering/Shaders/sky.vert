@@ -8,7 +8,7 @@ uniform vec4 skyTint;
 out vec3 sight;
 flat out vec4 high;     // w: night
 flat out vec4 haze;     // w: seconds
-flat out vec4 sunPlace; // w: 1 if there is a sun
+flat out vec4 sunPlace; // w: how clearly it is seen
 flat out vec4 sunlight; // w: cloud cover
 flat out vec4 cloudShadow; // w: how far the clouds have closed
 flat out vec4 cloudLight;  // w: how thick the fog is
@@ -20,7 +20,7 @@ void main()
     sight = forward + right * screen.x + up * screen.y;
     high = vec4(zenith.rgb * skyTint.rgb, zenith.w);
     haze = vec4(fogColor.rgb, eye.w);
-    sunPlace = vec4(toSun.xyz, sunColor.w);
+    sunPlace = sunInSky;
     sunlight = vec4(sqrt(sunColor.rgb / max(max(sunColor.r, max(sunColor.g, sunColor.b)), 1e-3)), weather.z);
     float closed = saturate(weather.z * 4.0 - 2.6);
     vec3 shadow = mix(mix(fogColor.rgb, zenith.rgb, 0.25), vec3(brightness(fogColor.rgb)), closed * 0.6);

@@ -134,7 +134,7 @@ vec3 soaked(vec3 paint, float firmness)
     float rain = wetness * (2.0 - wetness) * bare * firmness * saturate(normal.y * 25.0 - 23.9) * 0.36;
     puddle.w = max(rain, finish.w * firmness);
     cloudPlace = position.xz - eye.w * vec2(1.1, 0.7) + sight.xz * (CLOUD_HEIGHT / max(-sight.y, 10.0));
-    return paint * (1.0 - wetness * (0.08 + 0.2 * bare));
+    return paint * (1.0 - wetness * (0.06 + 0.1 * bare));
 }
 #endif
 

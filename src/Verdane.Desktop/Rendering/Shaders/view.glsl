@@ -13,8 +13,9 @@ layout(std140) uniform View
     mat4 worldToShadow;
     vec4 eye;         // w: seconds
     vec4 focus;       // whom the view is about, or else the eye; w: radius of the opening, or for an eye, less than 0, how near leaves may come
-    vec4 toSun;
-    vec4 sunColor;    // w: 1 if there is a sun
+    vec4 sunInSky;    // where it is seen in the sky; w: how clearly
+    vec4 toSun;       // where its light comes from
+    vec4 sunColor;
     vec4 toFill;
     vec4 fillColor;
     vec4 ambientSky;  // w: wetness of the ground

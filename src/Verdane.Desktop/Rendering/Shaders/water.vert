@@ -40,7 +40,7 @@ void main()
     deep = vec4(deepColor, shadowShape.w);
     character = waterCharacter;
     ambient = skylight(level);
-    towardsSun = toSun.xyz;
+    towardsSun = sunInSky.xyz;
     sunlight = sunColor.rgb;
     high = zenith;
     haze = fogColor.rgb;

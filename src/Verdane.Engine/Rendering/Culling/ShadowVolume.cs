@@ -22,12 +22,12 @@ public sealed class ShadowVolume
 
     internal void Fit(CameraView view, float lowestGround)
     {
-        IsActive = view.Lights.Sun is not null;
+        IsActive = view.Lights.Sun is { Intensity: > 0 };
         if (!IsActive)
             return;
 
         // A sun that turned a little in every frame would make the edges of all shadows crawl, so it moves in small steps.
-        var sunlight = view.Lights.Sun!.Transform.Forward;
+        var sunlight = view.Lights.Sun!.Direction;
         direction = Vector3.DistanceSquared(direction, sunlight) > 0.002f * 0.002f ? sunlight : direction;
         floor = lowestGround;
 
@@ -66,10 +66,11 @@ public sealed class ShadowVolume
         var camera = view.Camera;
         var reach = camera.IsOrthographic ? camera.Far : MathF.Min(camera.Far, view.ShadowDistance);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        for (var corner = 0; corner < 4; corner++)
+        foreach (var spot in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One, Vector2.One / 2])
         {
-            var near = camera.FromViewport(new Vector3(corner % 2, corner / 2, camera.Near));
-            var far = camera.FromViewport(new Vector3(corner % 2, corner / 2, reach));
+            // In the corners of a wide view, this far away is less deep.
+            var near = camera.FromViewport(new Vector3(spot, camera.Near));
+            var far = near + (camera.FromViewport(new Vector3(spot, reach)) - near).Normalized * reach;
             if (far.Y < floor && near.Y > floor)
                 far = Vector3.Lerp(near, far, (near.Y - floor) / (near.Y - far.Y));
 

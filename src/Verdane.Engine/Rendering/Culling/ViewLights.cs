@@ -10,7 +10,7 @@ public sealed class ViewLights
 
     public SunLight? Sun { get; private set; }
 
-    public SunLight? Fill { get; private set; }
+    public FillLight? Fill { get; private set; }
 
     /// <summary>A light's strength falls to zero just before a nearer one takes its place, so that none goes out with a jump.</summary>
     public IReadOnlyList<(PointLight Light, float Strength)> Points => points;
@@ -33,15 +33,19 @@ public sealed class ViewLights
         var action = view.Focus ?? view.Position;
         foreach (var light in RenderWorld.Current.Lights)
         {
-            if (light.Intensity <= 0 || !view.Camera.Layers.Contains(light.Object.Layer))
+            if (!view.Camera.Layers.Contains(light.Object.Layer))
                 continue;
 
             if (light is SunLight sun)
             {
-                if (view.Atmosphere.Sunlight > 0)
-                    Rank(sun);
+                Sun = Brighter(Sun, sun, view);
             }
-            else if (light is PointLight point && frustum.Touches(Bounds.Around(point.Transform.Position, new Vector3(point.Range * 2))))
+            else if (light is FillLight fill)
+            {
+                Fill = Brighter(Fill, fill, view);
+            }
+            else if (light is PointLight { Intensity: > 0 } point
+                && frustum.Touches(Bounds.Around(point.Transform.Position, new Vector3(point.Range * 2))))
             {
                 candidates.Add((point, Vector3.Distance(point.Transform.Position, action) - point.Range / 2));
             }
@@ -67,15 +71,7 @@ public sealed class ViewLights
         return place.Y - view.Camera.Focus!.Position.Y;
     }
 
-    private void Rank(SunLight light)
-    {
-        if (Sun is null || light.Intensity > Sun.Intensity)
-        {
-            (Sun, Fill) = (light, Sun);
-        }
-        else if (Fill is null || light.Intensity > Fill.Intensity)
-        {
-            Fill = light;
-        }
-    }
+    private static T? Brighter<T>(T? chosen, T light, CameraView view)
+        where T : Light =>
+        view.Atmosphere.Sunlight > 0 && (chosen is null || light.Intensity > chosen.Intensity) ? light : chosen;
 }

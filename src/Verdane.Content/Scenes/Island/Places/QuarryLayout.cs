@@ -76,8 +76,8 @@ internal static class QuarryLayout
         site.Put(Goods.Tyres, -5.5f, 0.5f);
         site.Put(StreetProps.TrafficCones, 1.5f, -19, 40);
         site.Put(StreetProps.OilStain, -7, -1);
-        site.Lay(StreetProps.Puddle, -0.9f, -1.2f, 95);
-        site.Lay(StreetProps.Puddle, 13, -15.6f);
+        site.Lay(QuarryProps.Pool, -0.9f, -1.2f, 95);
+        site.Lay(QuarryProps.Pool, 13, -15.6f);
         site.Ruts([(0, -13), (-2, -6), (-5, -1), (-7.5f, 5), (-8, 12), (-3, 25)], [(-1, -9), (3, -1), (3, 4), (9, 12), (12, 17)],
             [(0, -11), (6, -15), (14, -14), (20, -10), (21, -3)]);
     }

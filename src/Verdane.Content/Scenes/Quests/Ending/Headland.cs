@@ -26,7 +26,7 @@ internal static class Headland
     public static void Build(SceneObject root)
     {
         root.Child("Moon").Turned(164, pitch: 9).Add(new SunLight { Color = Color.Hex(0xA9C2FF), Intensity = 0.75f });
-        root.Child("Sky glow").Turned(15, pitch: 40).Add(new SunLight { Color = Color.Hex(0x6E86C9), Intensity = 0.16f });
+        root.Child("Sky glow").Turned(15, pitch: 40).Add(new FillLight { Color = Color.Hex(0x6E86C9), Intensity = 0.16f });
         var ground = root.Child("Ground").At(Corner).Add(Terrain());
         root.Child("Sea").At(0, SeaLevel, 0).Add(new WaterSurface
         {

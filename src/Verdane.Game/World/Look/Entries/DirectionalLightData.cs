@@ -1,6 +1,8 @@
 namespace Verdane.Game.World;
 
-/// <summary>The sun, which is also the moon. It goes round once a day, at the height that the look gives.</summary>
+/// <summary>
+/// The sun, which is also the moon. It goes round once a day, at the height that the look gives; beyond 90 degrees that is across the sky.
+/// </summary>
 public sealed class DirectionalLightData(SunLight light) : CycleData
 {
     public override void ProcessData(in TimelineData data)
