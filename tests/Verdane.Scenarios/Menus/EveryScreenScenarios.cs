@@ -41,6 +41,10 @@ public class EveryScreenScenarios
         await game.Seconds(1.5f);
         await tour.Look("patch-notes");
         await game.Click("PatchNotes_Close");
+        await game.Reach("Login_Claim");
+        await tour.Look("daily-gift");
+        await game.Click("Login_Claim");
+        await game.Click("Login_Close");
     }
 
     private static async Task Lobby(PlayedGame game, ScreenTour tour)

@@ -30,9 +30,10 @@ internal sealed class QuestsSetup : AreaSetup
     {
         if (scene.Name == SceneName.MainMenu)
         {
-            // Another survivor may have been chosen, whose gift is still due.
-            scene.Find<LobbyMainView>().Require<ComponentLifecycleEvents>().OnEnableEvent +=
-                scene.Find<DailyRewardController>().ActivateNewRewardWithDelay;
+            // Another survivor may have been chosen, whose gift is still due. It waits for whatever else covers the first page.
+            var (firstPage, gift) = (scene.Find<LobbyMainView>().Require<ComponentLifecycleEvents>(), scene.Find<DailyRewardController>());
+            firstPage.OnEnableEvent += gift.ActivateNewRewardWithDelay;
+            firstPage.OnDisableEvent += _ => gift.StopRoutines();
         }
 
         if (!scene.IsMap)

@@ -36,7 +36,7 @@ public sealed class DailyRewardController : Component
     }
 
     /// <summary>Leaves the player a moment to see what has just opened.</summary>
-    public void ActivateNewRewardWithDelay() => CallAfter(activateDelayInSecond, ActivateNewReward);
+    public void ActivateNewRewardWithDelay() => StartRoutine(ActivateAfterDelay());
 
     /// <summary>When the claim cannot be timestamped it fails as a whole: the day does not advance and nothing is given.</summary>
     public async void ClaimDailyReward()
@@ -48,4 +48,10 @@ public sealed class DailyRewardController : Component
     }
 
     protected override void OnStart() => ActivateNewReward();
+
+    private IEnumerator<Wait> ActivateAfterDelay()
+    {
+        yield return Wait.Seconds(activateDelayInSecond);
+        ActivateNewReward();
+    }
 }
