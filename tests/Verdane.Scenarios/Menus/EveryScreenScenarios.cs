@@ -40,11 +40,7 @@ public class EveryScreenScenarios
         await game.Click("Creation_Confirm");
         await game.Seconds(1.5f);
         await tour.Look("patch-notes");
-        await game.Click("PatchNotes_Close");
-        await game.Reach("Login_Claim");
-        await tour.Look("daily-gift");
-        await game.Click("Login_Claim");
-        await game.Click("Login_Close");
+        await game.ReadTheNews();
     }
 
     private static async Task Lobby(PlayedGame game, ScreenTour tour)

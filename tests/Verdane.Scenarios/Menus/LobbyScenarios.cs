@@ -36,7 +36,7 @@ public class LobbyScenarios
             await game.Click("Popup_Ok");
             await game.TypeInto("Nickname", "Robin");
             await game.Click("Creation_Confirm");
-            await game.Click("PatchNotes_Close");
+            await game.ReadTheNews();
             await game.UntilShown("Robin");
 
             await game.PointAt(ScreenSearch.Matches("Improvements_Title")[0].ScreenArea.Center);

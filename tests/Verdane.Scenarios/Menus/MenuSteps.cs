@@ -10,6 +10,14 @@ public static class MenuSteps
     {
         public bool IsMenuOpen => MainMenuManager.Instance.Object.IsActive;
 
+        /// <summary>Closes what greets a new survivor who, as most in scenarios, has no lessons to take.</summary>
+        public async Task ReadTheNews()
+        {
+            await game.Click("PatchNotes_Close");
+            await game.Click("Login_Claim");
+            await game.Click("Login_Close");
+        }
+
         /// <summary>Opens the menu if it is closed, and clicks the view's tab.</summary>
         public async Task OpenTab(MenuViewType view)
         {

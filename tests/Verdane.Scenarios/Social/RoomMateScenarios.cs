@@ -38,9 +38,7 @@ public class RoomMateScenarios
         await ann.Click($"SkinTone/Style{Skin}");
         await ann.Click($"HairColor/Style{Hair}");
         await ann.Click("Creation_Confirm");
-        await ann.Click("PatchNotes_Close");
-        await ann.Click("Login_Claim");
-        await ann.Click("Login_Close");
+        await ann.ReadTheNews();
 
         var actor = Stage.Find<CharacterEditController>()!.SelectedCharacter!.CharacterAnimationController;
         await ann.Until(() => !actor.animator.Get(LobbyCharacterAnimationController.IdleStateHash));
