@@ -86,7 +86,8 @@ internal sealed class Pupil(PlayedGame game)
         "Talk" => Talk(Islanders.Stranger),
         "Watch" => game.Hold(Key.Digit0, seconds: 2),
         "Map" => OpenMap(),
-        "Sheathe" or "Knife" => game.Press(Key.Digit1),
+        "Sheathe" => Sheathe(),
+        "Knife" => game.Press(Key.Digit1),
         "Empty" => game.Press(Key.Digit9),
         "PickUp" => PickUp(Key.E),
         "MorePickUp" => PickUp(Key.Q),
@@ -132,6 +133,19 @@ internal sealed class Pupil(PlayedGame game)
         await game.Seconds(1);
         game.Screenshot("map");
         await game.Press(Key.Escape);
+    }
+
+    private async Task Sheathe()
+    {
+        // Whoever speaks to somebody first has their knife back once all is said.
+        if (Story.IsQuestStepInProgress(HavenChapter.WashedUp["Tomatoes"]))
+        {
+            await Talk(Islanders.Stranger);
+            await game.HearOut();
+            await game.Until(() => game.RightHand.Held is not null && Lesson == "Lesson_Sheathe_Hands", timeout: 5);
+        }
+
+        await game.Press(Key.Digit1);
     }
 
     private async Task PickUp(Key hand)

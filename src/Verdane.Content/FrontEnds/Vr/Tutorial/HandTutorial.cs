@@ -72,7 +72,7 @@ internal sealed class HandTutorial(SceneDraft scene)
         orientation.Say("Map*", InPlay());
 
         FreeHand(Lesson(PickUpTomatoes, quest["Tomatoes"]), GameItems.Tomato)
-            .Say("PickUp*", InPlay(() => Owned(GameItems.Tomato) > 0))
+            .Say("PickUp*", new(() => IsPlaying && InMainHand?.Type != ItemType.Weapon, () => Owned(GameItems.Tomato) > 0))
             .Say("MorePickUp*", InPlay());
 
         FreeHand(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
@@ -124,13 +124,16 @@ internal sealed class HandTutorial(SceneDraft scene)
         bool HasShot() => !QuestsManager.Instance.IsQuestStepInProgress(range);
     }
 
-    /// <summary>A hand that is full can do nothing else. While a window is open it only seems to be empty.</summary>
+    /// <summary>
+    /// A hand that is full can do nothing else. While a window is open it only seems to be empty. A weapon comes last, as it also comes back
+    /// by itself, once its player has talked to somebody.
+    /// </summary>
     private static LessonPlan FreeHand(LessonPlan plan, Item? but = null)
     {
         return plan
-            .Say("Sheathe*", InPlay(() => IsFree(item => item.Type == ItemType.Weapon)))
             .Say("HangUp*", InPlay(() => IsFree(item => item == GameItems.Canteen)))
-            .Say("Empty*", InPlay(() => IsFree(_ => true)));
+            .Say("Empty*", InPlay(() => IsFree(item => item.Type != ItemType.Weapon)))
+            .Say("Sheathe*", InPlay(() => IsFree(item => item.Type == ItemType.Weapon)));
 
         bool IsFree(Func<Item, bool> from) => IsPlaying && (HeldBy(isMain: true) is not { } held || held == but || !from(held));
     }
