@@ -124,6 +124,7 @@ internal sealed class HandKeys(SimulatedHeadset headset)
             hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb
                 : headset.Sight.IsShortOfUsable ? Refusal.OutOfReach
                 : headset.Sight.FindHolderNearby() is not null ? Refusal.HeldByFriend
+                : headset.Sight.IsShortOfThing() ? Refusal.OutOfReach
                 : Refusal.NothingToTake;
     }
 

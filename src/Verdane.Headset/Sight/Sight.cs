@@ -16,6 +16,9 @@ public sealed class Sight
 
     internal const float GrabDistance = 6;
 
+    /// <summary>Up to where a player can tell what lies there, and may want it.</summary>
+    private const float FurthestWanted = 15;
+
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
     internal const float Leeway = 0.05f;
     private const float LeastLeeway = 0.04f;
@@ -140,6 +143,10 @@ public sealed class Sight
             (beside, isBesideKnown) = (FindBeside(), true);
         return beside;
     }
+
+    /// <summary>Whether there is something here that a hand could take if it were closer.</summary>
+    internal bool IsShortOfThing() =>
+        FindThing(head.LineOfSight, Vector3.Distance(head.LineOfSight.Origin, Point), furthest: FurthestWanted) is not null;
 
     /// <summary>The other player who holds something not far from where the player looks.</summary>
     internal PlayerController? FindHolderNearby() =>
@@ -293,9 +300,9 @@ public sealed class Sight
     private static PLMGrabbable WholeOf(PLMGrabbable part) =>
         (part.RequiredGrabbable ?? part.Socket?.GetInParents<PLMGrabbable>()) is { IsHandGrabbed: false, CanBeGrabbed: true } whole ? whole : part;
 
-    private PLMGrabbable? FindThing(Ray line, float free, float glance = 1)
+    private PLMGrabbable? FindThing(Ray line, float free, float glance = 1, float furthest = GrabDistance)
     {
-        var length = MathF.Min(free + 0.1f, GrabDistance);
+        var length = MathF.Min(free + 0.1f, furthest);
         var (best, least) = (default(PLMGrabbable), 1f);
         foreach (var collider in Nearby.Along(line, length, (LeastLeeway + Leeway * length) * glance))
         {

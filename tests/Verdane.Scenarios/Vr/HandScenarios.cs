@@ -73,6 +73,15 @@ public class HandScenarios
         await game.RightHand.Throw(barrel);
         await game.Seconds(1);
         Assert.InRange(Vector3.Distance(can.Transform.Position.Flat, barrel.Flat), 0, 2);
+
+        // What lies too far off for a hand to call is not overlooked.
+        can.Object.Destroy();
+        var distant = Place(GameItems.CannedBeans, Eyes.Position + Ahead * 8 + Vector3.Down * 0.4f);
+        await game.LookAt(() => distant.ModelBounds.Center);
+        await game.Seconds(0.3f);
+        game.Screenshot("vr-distant");
+        await game.Press(Key.E);
+        await game.Until(() => game.Headset.Right.Refusal == Headset.Refusal.OutOfReach, timeout: 2);
     }
 
     private static async Task TakeWhatIsMeant(PlayedGame game)
