@@ -27,7 +27,7 @@ internal static class Fetching
             yield break;
         }
 
-        var isBlocked = false;
+        var wasCalled = false;
         hand.Fingers.Grip = 0;
         yield return hand.Reach(() =>
         {
@@ -46,7 +46,7 @@ internal static class Fetching
                 atMost: LongestWalk);
             if (far.HoverTarget != thing)
                 break;
-            isBlocked = true;
+            wasCalled = true;
             yield return Call(hand, far);
         }
 
@@ -59,7 +59,7 @@ internal static class Fetching
         }
 
         hand.Fingers.Grip = 0;
-        hand.Refusal = isBlocked || !IsFree(thing) ? Refusal.Blocked
+        hand.Refusal = wasCalled || !IsFree(thing) ? Refusal.Blocked
             : hand.Reaches(Taking.MiddleOf(thing)) ? null
             : Refusal.OutOfReach;
     }
