@@ -233,7 +233,10 @@ public class SideBySideScenarios
                 await ReachForFriends(game, beans);
             await game.Meet($"leaves it {time}");
             if (isMine)
+            {
+                Assert.False(beans.Require<ItemAfterTimeDisappearer>().CanBeDespawned, "It will vanish from the hand.");
                 await PutBetween(game);
+            }
         }
 
         await Compare(game, "lies there at last");
