@@ -85,7 +85,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
 
         ApplyDamage(damageInfo);
 
-        // A friend whose barrel or fire this game runs has to hear of the hit before the death, or would have no share in it.
+        // A friend whose barrel this game blows up has to hear of the hit before the death, or would have no share in it.
         var isForFriend = damageInfo.from?.Object.Get<PlayerController>() is { IsMine: false };
         if (isForFriend)
             RPC_GetHit(new DamageInfoRpc(damageInfo), Hp);
