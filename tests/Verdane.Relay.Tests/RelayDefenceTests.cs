@@ -126,8 +126,36 @@ public sealed class RelayDefenceTests : IDisposable
         while (!neighbour.HasReceived(refusal.Written));
 
         Assert.Equal(CloseReason.Flooding, hoarder.AwaitClose());
-        host.Until(() => host.HasReceived(refusal.Written));
-        Assert.Null(host.Closed);
+        host.Send(Describe("still", "on"));
+        host.Until(() => host.HasReceived("still"u8));
+    }
+
+    [Fact]
+    public void ManyVisitorsWhoEachLeaveLittleMakeWayToo()
+    {
+        var ledger = new Ledger([]);
+        var budget = new ObjectBudget(ledger);
+        var (visits, hoarder) = (0u, default(Tab));
+        for (; visits < 1000 && hoarder is null; visits++)
+        {
+            var visitor = ledger.Open(new IPAddress(visits));
+            budget.TryTake(new ObjectRecord { Id = visits, Words = new int[1000] }, visitor, out hoarder);
+            ledger.Keep(visitor);
+        }
+
+        Assert.InRange(visits, 100u, 300u);
+    }
+
+    /// <summary>It is short, but would take long to tell of, as it claims to hold many others.</summary>
+    [Fact]
+    public void WhatARoomRefusesCostsOnlyItsSender()
+    {
+        var (bystander, vandal) = (Connect().Join("Room"), Connect().Join("Room"));
+        var refusal = new WireWriter().Begin(FromRelay.Despawned).Unsigned(ObjectIds.Spawned(2, 255));
+        vandal.Send(Spawn(ObjectIds.Spawned(2, 1), nestedCount: 255, isFigure: true));
+        vandal.Until(() => vandal.HasReceived(refusal.Written));
+        AwaitEcho(bystander);
+        Assert.False(bystander.HasReceived(refusal.Written));
     }
 
     [Fact]

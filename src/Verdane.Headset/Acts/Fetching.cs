@@ -27,7 +27,7 @@ internal static class Fetching
             yield break;
         }
 
-        var isBlocked = false;
+        var wasCalled = false;
         hand.Fingers.Grip = 0;
         yield return hand.Reach(() =>
         {
@@ -43,7 +43,7 @@ internal static class Fetching
                 hand, () => Taking.MiddleOf(thing), () => far.HoverTarget == thing || hand.Reaches(Taking.MiddleOf(thing)), atMost: LongestWalk);
             if (far.HoverTarget != thing)
                 break;
-            isBlocked = true;
+            wasCalled = true;
             yield return Call(hand, far);
         }
 
@@ -56,7 +56,7 @@ internal static class Fetching
         }
 
         hand.Fingers.Grip = 0;
-        hand.Refusal = isBlocked ? Refusal.Blocked : hand.Reaches(Taking.MiddleOf(thing)) ? null : Refusal.OutOfReach;
+        hand.Refusal = wasCalled ? Refusal.Blocked : hand.Reaches(Taking.MiddleOf(thing)) ? null : Refusal.OutOfReach;
     }
 
     /// <summary>What stays where it is, or hangs somewhere, has to be taken by hand.</summary>

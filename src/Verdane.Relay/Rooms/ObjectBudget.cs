@@ -42,10 +42,10 @@ internal sealed class ObjectBudget(Ledger ledger)
     public bool TryTake(ObjectRecord record, Tab payer, out Tab? hoarder)
     {
         var cost = CostOf(record);
-        var rivals = payer.BudgetTaken + cost <= Basics ? null : FindRivals(payer, cost);
+        var rivals = FindRivals(payer, cost);
         hoarder = rivals?.Where(static tab => tab.BudgetTaken > (tab.HasLeft ? 0 : OnePlayer))
             .MaxBy(static tab => (tab.BudgetTaken > OnePlayer, tab.HasLeft, tab.BudgetTaken));
-        if (rivals is not null)
+        if (hoarder is not null || (rivals is not null && payer.BudgetTaken + cost > Basics))
             return false;
 
         takenBySpawned += cost;

@@ -54,7 +54,7 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
         {
             // Nested objects came first, and go with their root. What belongs to a scene goes on without the room.
             if (record.Template != ObjectRecord.NoTemplate)
-                Remove(record);
+                Refuse(sender, record);
             return;
         }
 
@@ -195,6 +195,15 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
         return true;
     }
 
+    /// <summary>Takes from its spawner what the room has no place for. The others can only have heard of what is nested in it.</summary>
+    private void Refuse(Member spawner, ObjectRecord root)
+    {
+        for (uint i = 0; i <= root.NestedCount; i++)
+            spawner.Client.Send(message.Clear().Begin(FromRelay.Despawned).Unsigned(root.Id + i));
+
+        Remove(root);
+    }
+
     private bool MayTransfer(ObjectRecord record, Member sender) =>
         record.Succession != Succession.Never && sender.TryBurden(Describe(record).Length);
 
@@ -215,11 +224,11 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
         for (uint i = 0; i <= root.NestedCount; i++)
         {
-            if (records.Remove(root.Id + i, out var record))
-                budget.Return(record);
+            if (!records.Remove(root.Id + i, out var record))
+                continue;
 
-            // Whoever spawned what was refused has it, though the room never had.
-            members.Broadcast(message.Clear().Begin(FromRelay.Despawned).Unsigned(root.Id + i));
+            budget.Return(record);
+            members.Broadcast(message.Clear().Begin(FromRelay.Despawned).Unsigned(record.Id));
         }
     }
 

@@ -81,6 +81,23 @@ public sealed class HostileTrafficTests : RelayTest
     }
 
     [Fact]
+    public void AGameHearsAllItsOwnCallsAndThoseAfterAStall()
+    {
+        var (ann, ben) = (Join(), Join());
+        var crate = ann.Spawn(Crates.Plain.Get<Crate>());
+        var copy = CopyOn(ben, crate);
+        for (var call = 0; call < 4000; call++)
+            crate.RPC_Claim();
+        Until(() => crate.Events.Count(line => line.StartsWith("claimed")) == 4000);
+
+        crate.Events.Clear();
+        crate.Asked += () => Thread.Sleep(crate.Events.Count == 1 ? 600 : 0);
+        for (var call = 0; call < 50; call++)
+            copy.RPC_ToAuthority();
+        Until(() => crate.Events.Count == 50);
+    }
+
+    [Fact]
     public void WhatIsAPlayersOwnCannotBeTaken()
     {
         var (victim, thief) = (Join(), Join());

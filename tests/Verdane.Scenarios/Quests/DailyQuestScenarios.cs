@@ -7,10 +7,7 @@ public class DailyQuestScenarios
     [Fact]
     public Task ParcelsAndHordeTargetsAreFoundAndCount() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
     {
-        await game.ReachMenu();
-        Dailies.dailyQuests = DailyQuests.All.FindAll(quest => quest is FindItemsOnMapDailyQuest or DailyQuestWithObjectsSpawn);
-        while (!PlayerSaveController.IsDailyQuestsAvailable())
-            PlayerSaveController.AddFlatExperience(100);
+        await DealTargets(game);
         await game.PlaySolo();
         await game.Toughen();
 
@@ -24,6 +21,28 @@ public class DailyQuestScenarios
         await game.CheckScreen("daily-played");
         Assert.Equal((3, 1), (Dailies.CompletedQuestsCount, Dailies.NumberOfClaimedDailyQuests()));
     });
+
+    [Fact]
+    public Task FriendsTargetsStandApart() => Scenario.Run(MeetAmongTargets, MeetAmongTargets);
+
+    private static async Task MeetAmongTargets(PlayedGame game)
+    {
+        await DealTargets(game);
+        await game.MeetInRoom();
+        await game.Until(() => Targets().Exists(target => target.HasAuthority) && Targets().Exists(target => !target.HasAuthority));
+        Assert.Equal(Targets().Count, Targets().DistinctBy(target => target.Transform.Position).Count());
+        await game.Meet("compared");
+
+        static List<MapEventWithEnemySpawner> Targets() => Stage.FindAll<MapEventWithEnemySpawner>();
+    }
+
+    private static async Task DealTargets(PlayedGame game)
+    {
+        await game.ReachMenu();
+        Dailies.dailyQuests = DailyQuests.All.FindAll(quest => quest is FindItemsOnMapDailyQuest or DailyQuestWithObjectsSpawn);
+        while (!PlayerSaveController.IsDailyQuestsAvailable())
+            PlayerSaveController.AddFlatExperience(100);
+    }
 
     private static bool IsDone(DailyQuestType type) =>
         Dailies.ActiveQuests.Single(quest => quest.DailyQuest.DailyQuestType == type).IsCompleted;

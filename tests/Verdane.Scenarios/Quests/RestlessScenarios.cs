@@ -21,7 +21,8 @@ public class RestlessScenarios
             await game.Until(() => !NPCTalkController.IsAnyNPCTalking, timeout: 60);
 
             // The ending is told on the way. The lesson waits for a stop, but the guide has it.
-            await Run(game, () => game.Position.Flat.Length() > 0, seconds: 0.5f);
+            var place = game.Position;
+            await Run(game, () => Vector3.Distance(place, game.Position) > 0.1f, seconds: 0.5f);
             Story.CompleteQuest(HavenChapter.Haven.Quest);
             Assert.Single(game.Character.GetSeenTutorials());
             await Run(game, () => GUIPanelsController.Instance.IsQuestInfoShown, seconds: 4);
@@ -39,7 +40,7 @@ public class RestlessScenarios
             Assert.True(PlayerCustomPropertiesController.GetLocalProperties().IsInMenu, "Enemies go on noticing who reads.");
 
             // Keys that go down too late neither answer nor count, until the page is gone. In a headset one may read on the way.
-            var place = game.Position;
+            place = game.Position;
             Go(game);
             await game.Seconds(1);
             game.Screenshot($"reading-{game.Setup.Build}");

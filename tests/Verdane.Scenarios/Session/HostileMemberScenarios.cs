@@ -23,12 +23,7 @@ public class HostileMemberScenarios
         var own = eve.Player.playerIdentity;
         for (var call = 0; call < 1000; call++)
             own.RPC_OnItemSpecialEvent();
-        for (var death = 0; death < 50; death++)
-        {
-            own.RPC_Died(40, claim);
-            own.RPC_ResetRPC();
-        }
-
+        DieAgainAndAgain(own, claim);
         for (var kill = 0; kill < 5; kill++)
         {
             var victim = await eve.Raise(EnemyTemplates.Basic, eve.Position + Vector3.Right * 8);
@@ -42,6 +37,22 @@ public class HostileMemberScenarios
         await eve.Raise(EnemyTemplates.Basic, barrel.Transform.Position + Vector3.Right * 1.5f);
         eve.Tell("barrel ready");
         await eve.Hear("paid");
+
+        // The blast may have killed her, but only once.
+        await eve.TeleportTo(barrel.Transform.Position + Vector3.Right * 4);
+        await eve.Seconds(1);
+        DieAgainAndAgain(own, claim);
+        eve.Tell("died");
+        await eve.Hear("counted");
+    }
+
+    private static void DieAgainAndAgain(PlayerIdentity player, DamageInfoRpc killingHit)
+    {
+        for (var death = 0; death < 50; death++)
+        {
+            player.RPC_Died(40, killingHit);
+            player.RPC_ResetRPC();
+        }
     }
 
     private static async Task PlayOn(PlayedGame ben)
@@ -65,6 +76,10 @@ public class HostileMemberScenarios
         barrel.GiveDamage(new DamageInfo { damage = barrel.MaxHp, damageType = DamageType.Bullet, from = ben.Player.Transform });
         await ben.Until(() => ben.Character.Stats.KillCountByItemType(Blast) == 1);
         ben.Tell("paid");
+        await ben.Hear("died");
+        await ben.Seconds(1);
+        Assert.InRange(Earnings(ben).Players, earned.Players, earned.Players + 1);
+        ben.Tell("counted");
     }
 
     private static (int Level, int Experience, int Gold, int Kills, int Players) Earnings(PlayedGame game) => (

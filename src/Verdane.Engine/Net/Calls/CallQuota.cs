@@ -13,6 +13,9 @@ internal sealed class CallQuota
     /// <summary>As many may have come together while this game or its line was stuck.</summary>
     private const double AtOnce = 2500;
 
+    /// <summary>The machine may have stalled in the middle of a call, and those that came with it have to run all the same.</summary>
+    private const double MostForOne = AtOnce / 10;
+
     /// <summary>What takes longer counts for several calls.</summary>
     private static readonly TimeSpan UsualTime = TimeSpan.FromMilliseconds(0.2);
 
@@ -28,5 +31,6 @@ internal sealed class CallQuota
         return known.Calls.CanSpend(1);
     }
 
-    public void Charge(PlayerId caller, TimeSpan taken) => callers[caller].Calls.Charge(Math.Max(1, taken / UsualTime));
+    public void Charge(PlayerId caller, TimeSpan taken) =>
+        callers[caller].Calls.Charge(Math.Clamp(taken / UsualTime, 1, MostForOne));
 }

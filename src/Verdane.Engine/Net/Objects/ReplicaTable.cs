@@ -112,12 +112,15 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
     public void ReceiveCall(PlayerId sender, uint id, ReadOnlySpan<byte> payload)
     {
-        if (Find(id)?.Instance is not { } target || !quota.MayCall(sender))
+        // This peer's own calls come back to it if all are to hear them in one order.
+        var isOwn = sender == room.LocalPlayer;
+        if (Find(id)?.Instance is not { } target || !(isOwn || quota.MayCall(sender)))
             return;
 
         var begun = Stopwatch.GetTimestamp();
         IncomingCall.Run(target, sender, payload);
-        quota.Charge(sender, Stopwatch.GetElapsedTime(begun));
+        if (!isOwn)
+            quota.Charge(sender, Stopwatch.GetElapsedTime(begun));
     }
 
     private void Update(Replica replica, int formerAuthority, int formerTerm)

@@ -12,7 +12,7 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
     /// <summary>Whether the dead wait until somebody stands in their midst, and rise on all sides.</summary>
     public bool IsTrap { get; init; }
 
-    /// <summary>Nobody else comes while it lasts, since only the waves count.</summary>
+    /// <summary>Whether nobody but the waves comes while it lasts.</summary>
     public bool IsStand { get; init; }
 
     protected override float MarkRadius => Spread;
