@@ -38,9 +38,12 @@ internal static class Fetching
         {
             yield return Waiting.While(() => far.HoverTarget != thing, atMost: Patience);
 
-            // The eyes may look past what hides it from the hand.
+            // The eyes may look past what hides it from the hand. Nobody walks after what a friend has taken meanwhile.
             yield return Approaching.Walk(
-                hand, () => Taking.MiddleOf(thing), () => far.HoverTarget == thing || hand.Reaches(Taking.MiddleOf(thing)), atMost: LongestWalk);
+                hand,
+                () => Taking.MiddleOf(thing),
+                () => !IsFree(thing) || far.HoverTarget == thing || hand.Reaches(Taking.MiddleOf(thing)),
+                atMost: LongestWalk);
             if (far.HoverTarget != thing)
                 break;
             wasCalled = true;
@@ -56,11 +59,15 @@ internal static class Fetching
         }
 
         hand.Fingers.Grip = 0;
-        hand.Refusal = wasCalled ? Refusal.Blocked : hand.Reaches(Taking.MiddleOf(thing)) ? null : Refusal.OutOfReach;
+        hand.Refusal = wasCalled || !IsFree(thing) ? Refusal.Blocked
+            : hand.Reaches(Taking.MiddleOf(thing)) ? null
+            : Refusal.OutOfReach;
     }
 
     /// <summary>What stays where it is, or hangs somewhere, has to be taken by hand.</summary>
     public static bool CanComeFromAfar(PLMGrabbable thing) => thing is { ForceGrabbable: true, IsSocketed: false };
+
+    private static bool IsFree(PLMGrabbable thing) => thing.IsLive && !thing.AnyGrabberNotMine();
 
     /// <summary>Closes the hand, and opens it again if nothing sets off towards it.</summary>
     private static IEnumerator Call(SimulatedHand hand, PLMForceGrabber far)

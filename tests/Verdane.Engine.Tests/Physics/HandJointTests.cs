@@ -80,6 +80,25 @@ public sealed class HandJointTests : PhysicsTest
         AssertNear(new(0.45f, 1, 0), hand.Position, 0.03f);
     }
 
+    /// <summary>A thing that a friend moved while this hand had hold of it, and that is this player's from then on.</summary>
+    [Fact]
+    public void ItTakesAlongWhatHasOnlyJustBeenFree()
+    {
+        var thing = Crate(Vector3.Up, size: 0.1f);
+        thing.IsKinematic = true;
+        thing.Object.Add(new SixAxisJoint { ConnectedBody = hand, SlideDrives = new(3000, 1000) });
+        for (var step = 0; step < 3; step++)
+        {
+            thing.Position += Vector3.Right * 0.02f;
+            Track(controller.Pose, rate: 72);
+        }
+
+        thing.IsKinematic = false;
+        for (var step = 0; step < 72; step++)
+            Track(new Pose(new Vector3(2f * step / 72, 1, 0)), rate: 72);
+        AssertNear(controller.Position, thing.Position, 0.05f);
+    }
+
     private void Track(Pose target, int rate)
     {
         var toLocal = target.Rotation.Inverted;

@@ -229,8 +229,14 @@ public class SideBySideScenarios
             await Compare(game, $"has reached {time}");
             var isMine = game.RightHand.Held == beans;
             Assert.Equal($"{!isMine}", await game.Meet($"holds {time}", $"{isMine}"));
+            if (!isMine)
+                await ReachForFriends(game, beans);
+            await game.Meet($"leaves it {time}");
             if (isMine)
+            {
+                Assert.False(beans.Require<ItemAfterTimeDisappearer>().CanBeDespawned, "It will vanish from the hand.");
                 await PutBetween(game);
+            }
         }
 
         await Compare(game, "lies there at last");
@@ -238,6 +244,16 @@ public class SideBySideScenarios
             await ThrowAndInherit(game, beans);
         else
             await CatchAndLeave(game, beans);
+    }
+
+    /// <summary>The player stays where they are, and does not follow the friend who has it.</summary>
+    private static async Task ReachForFriends(PlayedGame game, PLMGrabbable held)
+    {
+        var place = game.Position;
+        game.Headset.Right.Take(held);
+        await game.Until(() => !game.Headset.Right.IsBusy);
+        Assert.InRange(Vector3.Distance(place, game.Position), 0, 0.1f);
+        Assert.Null(game.RightHand.Held);
     }
 
     private static async Task ThrowAndInherit(PlayedGame game, PLMGrabbable beans)

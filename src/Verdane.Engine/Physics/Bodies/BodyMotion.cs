@@ -85,7 +85,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         Physics.Bodies.Remove(this);
         body.Transform.Unwatch(this);
         body.Transform.IsDetached = false;
-        (Rigid, IsSimulated, wasMoved) = (null, false, false);
+        (Rigid, IsSimulated, wasMoved, WasWritten) = (null, false, false, false);
         Center = Force = Torque = Vector3.Zero;
     }
 

@@ -38,6 +38,7 @@ public sealed class ItemAfterTimeDisappearer : Component
     {
         collectableBehavior.OnDrop += OnDropped;
         collectableBehavior.OnEquip += OnTaken;
+        Get<IItemGrabbableProperties>()?.OnGrabbedChange += OnGrabbedChange;
     }
 
     /// <summary>The next use of a pooled instance may well be in a hand, so it starts without a countdown.</summary>
@@ -45,12 +46,20 @@ public sealed class ItemAfterTimeDisappearer : Component
     {
         collectableBehavior.OnDrop -= OnDropped;
         collectableBehavior.OnEquip -= OnTaken;
+        Get<IItemGrabbableProperties>()?.OnGrabbedChange -= OnGrabbedChange;
         CanBeDespawned = false;
     }
 
     private void OnDropped() => CanBeDespawned = true;
 
     private void OnTaken() => CanBeDespawned = false;
+
+    /// <summary>A hand can also pick a thing up without equipping it.</summary>
+    private void OnGrabbedChange(bool isGrabbed)
+    {
+        if (isGrabbed)
+            OnTaken();
+    }
 
     private IEnumerator<Wait> Disappear()
     {
