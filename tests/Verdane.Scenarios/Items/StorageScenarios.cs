@@ -36,6 +36,22 @@ public class StorageScenarios
     });
 
     [Fact]
+    public Task AnEmptiedChestStaysWhileSomebodyStandsBesideIt() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.TeleportToOpenGround();
+        var chest = game.SpawnChest(game.Position + Vector3.Right * 1.2f, [new(GameItems.Gears.Id, Gears, RarityType.Rare)]);
+        await game.Interact(chest.Require<PointerTarget>());
+        await game.Click("Storage_TakeAll");
+        await game.Press(Key.Escape);
+        await game.Seconds(4);
+        Assert.True(chest.IsSpawned && !chest.IsDespawning);
+
+        await game.TeleportTo(game.Position + Vector3.Left * 8);
+        await game.Until(() => !chest.IsSpawned, timeout: 6);
+    });
+
+    [Fact]
     public Task AChestServesOnePlayerAtATimeAndSinksOnceEmptied() => Scenario.Run(
         async game =>
         {

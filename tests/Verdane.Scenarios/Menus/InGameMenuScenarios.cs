@@ -47,6 +47,10 @@ public class InGameMenuScenarios
         await game.Frames(3);
         await game.Click(Stage.FindAll<ItemCell>().Single(cell => cell.Id == machete.Id));
         await game.CheckScreen("weapon-overview");
+        var swatch = Stage.Find<WeaponEquippableWithSkinController>()!.skinIcon;
+        var plain = swatch.Sprite;
+        await game.Click("NextSkin");
+        Assert.NotEqual(plain, swatch.Sprite);
         await game.Click("Weapons_Equip");
         await game.CheckScreen("weapon-overview-slots");
         await game.Click(Stage.Find<EquipmentSlotSelector>()!.Object.GetAllInChildren<EquipmentSlotButton>()[0]);

@@ -75,6 +75,7 @@ public class HostileMemberScenarios
         await ben.Seconds(0.5f);
         barrel.GiveDamage(new DamageInfo { damage = barrel.MaxHp, damageType = DamageType.Bullet, from = ben.Player.Transform });
         await ben.Until(() => ben.Character.Stats.KillCountByItemType(Blast) == 1);
+        Assert.True(Earnings(ben).Experience > earned.Experience);
         ben.Tell("paid");
         await ben.Hear("died");
         await ben.Seconds(1);

@@ -28,10 +28,11 @@ internal static class StorageTemplates
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
         var storage = root.Add(new NetworkedStorageItemsController { claim = root.Add(new NetworkClaim()) });
         Openable(root, prop, name, storage, InteractableWindowType.Chest, out _).openableContainer = storage;
-        storage.despawningController = root.Add(new NetworkedStorageDespawningController
+        var neighbourhood = PlayerSensor(root, "Neighbourhood", 1);
+        storage.despawningController = neighbourhood.Object.Add(new NetworkedStorageDespawningController
         {
             storageItemsController = storage,
-            playersTrigger = PlayerSensor(root, "Neighbourhood", 1),
+            playersTrigger = neighbourhood,
             fullDespawningInfo = new DespawningInfo(lifeSeconds, 25),
             editedDespawningInfo = new DespawningInfo(120, 15),
             emptyDespawningInfo = new DespawningInfo(2, 4),

@@ -84,10 +84,15 @@ public sealed partial class EnemyStats : Health, IEnemyStats
             damageInfo.damage = 0;
 
         ApplyDamage(damageInfo);
+
+        // A friend whose barrel this game blows up has to hear of the hit before the death, or would have no share in it.
+        var isForFriend = damageInfo.from?.Object.Get<PlayerController>() is { IsMine: false };
+        if (isForFriend)
+            RPC_GetHit(new DamageInfoRpc(damageInfo), Hp);
         if (!deathCalled)
             RunHitEvents(damageInfo, Hp);
-
-        RPC_GetHit(new DamageInfoRpc(damageInfo), Hp);
+        if (!isForFriend)
+            RPC_GetHit(new DamageInfoRpc(damageInfo), Hp);
     }
 
     public override bool CheckHeadshot(DamageInfo damageInfo) => head is not null && damageInfo.collider?.Transform == head;

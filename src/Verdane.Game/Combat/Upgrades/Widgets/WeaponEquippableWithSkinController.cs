@@ -28,9 +28,9 @@ public sealed class WeaponEquippableWithSkinController : Component
         unequipButton.SetActive(itemSaveData is not null && PlayerSaveController.IsItemInEquipmentSlot(itemSaveData.Pointer));
     }
 
-    public void OnNextSkinButton() => currentSkinController?.SkinsEquipper.EquipNextSkin();
+    public void OnNextSkinButton() => TryOn(static skins => skins.EquipNextSkin());
 
-    public void OnPrevSkinButton() => currentSkinController?.SkinsEquipper.EquipSkinBeforePresent();
+    public void OnPrevSkinButton() => TryOn(static skins => skins.EquipSkinBeforePresent());
 
     public void OnEquipButton() => OnEquip?.Invoke(true);
 
@@ -46,5 +46,14 @@ public sealed class WeaponEquippableWithSkinController : Component
         models.EnableWeaponModel(id, Vector3.Zero);
         currentSkinController = models.GetWeaponObject(id).Get<WeaponSkinsController>();
         currentSkinController?.SkinsEquipper.EquipSkinFromSaveOrDefault();
+    }
+
+    private void TryOn(Action<WeaponSkinsEquipper> step)
+    {
+        if (currentSkinController is not { } skins)
+            return;
+
+        step(skins.SkinsEquipper);
+        ShowItemSkin(skins);
     }
 }
