@@ -20,12 +20,12 @@ public class RestlessScenarios
             await game.TeleportToOpenGround();
             await game.Until(() => !NPCTalkController.IsAnyNPCTalking, timeout: 60);
 
-            // The ending is told on the way. The lesson waits for a stop, but the guide has it.
+            // The ending is told on the way, after the news. The lesson waits for a stop, but the guide has it.
             var place = game.Position;
             await Run(game, () => Vector3.Distance(place, game.Position) > 0.1f, seconds: 0.5f);
             Story.CompleteQuest(HavenChapter.Haven.Quest);
             Assert.Single(game.Character.GetSeenTutorials());
-            await Run(game, () => GUIPanelsController.Instance.IsQuestInfoShown, seconds: 4);
+            await Run(game, () => GUIPanelsController.Instance.IsQuestInfoShown, seconds: 12);
             game.Screenshot($"ending-{game.Setup.Build}");
             await game.Frames(2);
 
@@ -59,7 +59,7 @@ public class RestlessScenarios
 
     private static async Task Run(PlayedGame game, Func<bool> check, float seconds)
     {
-        for (var end = Time.Now + seconds; Time.Now < end;)
+        for (var end = Time.Now + seconds; Time.Now < end && !check();)
         {
             Go(game);
             await game.Frames();

@@ -66,7 +66,7 @@ internal static class QuestPanels
     {
         var panel = new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] };
         var icon = Ui.Icon(size: 52).As(out panel.icon);
-        var heading = Ui.Column(Ui.Section("Notification_QuestComplete"), Ui.Strong().TextSize(17).As(out panel.title)).Gap(0).Grow();
+        var heading = Ui.Strong().TextSize(17).Grow().As(out panel.title);
         var story = Ui.Text().TextSize(15).TopAligned().MinHeight(40);
         var rewards = Ui.Row([.. panel.rewardsViews]).Gap(12);
         Component[] content = width < 400

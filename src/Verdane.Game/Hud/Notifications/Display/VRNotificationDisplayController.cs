@@ -31,6 +31,10 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
         template =>
             new PoolWrapper(template.PredefinedData.view, maxNotificationPrefabCreated, container: notificationsTransformContainer.Object));
 
+    /// <summary>Whether news of this kind is on show, or waits for its turn.</summary>
+    public bool Has(VRNotificationType type) => notificationQueue.Exists(queued => queued.NotificationType == type)
+        || currentNotifications.Exists(shown => shown.NotificationData.NotificationType == type);
+
     public override void ShowPopupWindow(PopupWindowData popupData, Action<PopupResult>? callback)
     {
         if (popupData is VRNotificationData data && ShouldEnqueueNotification(data))

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Tells how each story quest ended, wherever the player is by then.</summary>
+/// <summary>Tells how each story quest ended once the news of it is gone, wherever the player is by then.</summary>
 public sealed class QuestEndings : Component
 {
     /// <summary>Whoever reads along is done when the last letter has been typed.</summary>
@@ -15,6 +15,8 @@ public sealed class QuestEndings : Component
     /// </summary>
     public static bool IsPlaceTaken => CloseQuarters.IsThreatened || HUDManager.IsCovered
         || HUDManager.Current is { IsWheelOpened: true } or { IsLessonShown: true } or { DialogueDisplayer.CurrentDialogue: not null };
+
+    private static bool IsAnnouncing => HUDManager.Current?.announcements?.Has(VRNotificationType.QuestComplete) == true;
 
     /// <summary>Listens from the start, and not only while enabled: the last quest is claimed while a film hides the HUD.</summary>
     protected override void OnStart() => QuestsManager.Instance.OnQuestClaimed += Remember;
@@ -32,8 +34,9 @@ public sealed class QuestEndings : Component
             if (timeLeft <= 0)
                 GUIPanelsController.Instance.HideCompletedQuests();
         }
-        else if (untold.TryDequeue(out var quest))
+        else if (untold.Count > 0 && !IsAnnouncing)
         {
+            var quest = untold.Dequeue();
             GUIPanelsController.Instance.ShowQuestInfo(quest);
             timeLeft = SecondsToRead + quest.Description.Length * SecondsPerLetter;
         }
