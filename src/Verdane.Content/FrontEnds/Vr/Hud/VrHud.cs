@@ -30,8 +30,12 @@ internal static class VrHud
         var menu = scene.Find<MenuFrame>();
         var (map, names) = (PocketMap.Add(root.Child("PocketMap")), UiRect.Of(hud.npcBadgeController.nameBadge));
 
-        // It would drive the vitals out of their corner just when they are needed.
-        names.Object.Add(new YieldingGroup { group = names.Object.Add(new UiGroup()), isPlaceTaken = static () => CloseQuarters.IsThreatened });
+        // It would drive the vitals out of their corner just when they are needed, and most levels are gained beside somebody.
+        var levelUp = Vitals.LevelUp().Floating().Shifted(0, 250);
+        names.Object.Add(new YieldingGroup
+        {
+            group = names.Object.Add(new UiGroup()), isPlaceTaken = () => CloseQuarters.IsThreatened || levelUp.Object.IsActive,
+        });
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
@@ -39,7 +43,7 @@ internal static class VrHud
             Pane(MenuNews(menu).Docked(Dock.TopRight, 0).Shifted(-TrackerWidth - 12, -4), map, names),
             Pane(Bonus(root.Child("BonusOffer"), menu).Docked(Dock.TopLeft, 0).Shifted(BonusPlace.X, BonusPlace.Y), map, names),
             Pane(QuestTracker.Build(hasButtons: false).Docked(Dock.TopRight, 0), map, names),
-            Vitals.LevelUp().Floating().Shifted(0, 250),
+            levelUp,
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             CampfireWindow.RestTimer().Docked(Dock.TopLeft, 0).Shifted(0, -VitalsHeight).Hidden().As(out var restTimer),
             Hint(hud),
