@@ -8,19 +8,20 @@ internal static class Throwing
     private const float RunUp = 0.30f;
 
     /// <summary>How long the hand keeps its speed before it lets go, since a throw is judged by its last moments.</summary>
-    private const float SteadySeconds = 0.07f;
+    private const float SteadySeconds = 0.09f;
 
-    /// <summary>From the wish to let go until the fingers have.</summary>
-    private const float OpeningSeconds = 0.03f;
+    /// <summary>Any further, and the arm would end before the throw.</summary>
+    private const float LongestStretch = 0.72f;
     private const float FollowThroughSeconds = 0.06f;
     private const float ShortestFrame = 0.001f;
-
-    /// <summary>The fingers take a whole frame at least, and rounding must not make that two.</summary>
-    private const float FramesToOpen = 1.1f;
-
-    /// <summary>How much longer the fingers may take when frames are so slow that one passes the whole throw.</summary>
-    private const float LongestDelay = 0.2f;
     private const float SecondsToNext = 0.3f;
+
+    /// <summary>How much later the hand may let go, in seconds.</summary>
+    private const float LongestOverrun = 0.02f;
+
+    /// <summary>How much sooner it may, as a share of a frame.</summary>
+    private const float Leeway = 0.25f;
+    private const int MostSwings = 4;
 
     /// <summary>In degrees. Any steeper, and what is thrown leaves the view of who watches where it goes.</summary>
     private const float Rise = 30;
@@ -62,19 +63,30 @@ internal static class Throwing
 
         // An even pull to full speed, and a moment at that speed.
         var gathering = 2 * RunUp / speed;
-        var release = gathering + SteadySeconds;
+        var release = gathering + SteadyFor(speed);
 
-        // It sets out so late that a frame falls on the release: a slow one could carry the hand past that, to the end of its reach.
-        var frame = MathF.Max(Time.SteadyDelta, ShortestFrame);
-        var elapsed = release - MathF.Ceiling(release / frame) * frame;
-        hand.Go(() => new Pose(start + direction * Travel(MathF.Max(0, elapsed), gathering, speed), turn), within: 0);
-        var opening = release - MathF.Max(OpeningSeconds, FramesToOpen * frame);
-        var end = release + FollowThroughSeconds;
-        while (elapsed < end || (hand.Held is not null && elapsed < end + LongestDelay))
+        var (before, elapsed, swingsLeft) = (0f, 0f, MostSwings);
+        float TravelAt(float time) => Travel(MathF.Max(0, time), gathering, speed);
+        hand.Follow(() => new Pose(start + direction * TravelAt(elapsed), turn), share =>
         {
-            if (elapsed >= opening)
-                hand.Fingers.Grip = 0;
-            elapsed += Time.SteadyDelta;
+            // Spread evenly over a slow frame, a whole throw would have half its speed.
+            var (from, to) = (TravelAt(before), TravelAt(elapsed));
+            return to > from ? (TravelAt(Scalar.Mix(before, elapsed, share)) - from) / (to - from) : share;
+        });
+        var end = release + FollowThroughSeconds;
+        while (elapsed < end)
+        {
+            // It sets out so late that a frame falls on the release: a slow one could carry the hand past that, to the end of its reach. If
+            // one does so all the same, as it is slower than those before, the hand goes back for another swing.
+            var frame = MathF.Max(Time.SteadyDelta, ShortestFrame);
+            if (elapsed <= 0)
+                elapsed = release - MathF.Ceiling(release / frame - Leeway) * frame;
+            else if (hand.Fingers.Grip > 0 && elapsed + frame > release + LongestOverrun && --swingsLeft > 0)
+                elapsed = -frame;
+
+            (before, elapsed) = (elapsed, elapsed + frame);
+            if (elapsed > release - Leeway * frame)
+                hand.Fingers.Open();
             yield return null;
         }
     }
@@ -98,12 +110,14 @@ internal static class Throwing
             var ahead = way - pace * seconds;
             var rise = MathF.Min(Steepest, Rise + MathF.Max(0, MathF.Atan2(ahead.Y, ahead.Flat.Length()) * Scalar.ToDegrees));
             direction = Quaternion.Look(ahead.Flat) * Quaternion.FromEuler(-rise, 0, 0) * Vector3.UnitZ;
-            speed = SpeedFor(ahead - direction * (RunUp + speed * SteadySeconds), rise, drag);
-            seconds = 2 * RunUp / speed + SteadySeconds + ahead.Flat.Length() / (speed * MathF.Cos(rise * Scalar.ToRadians));
+            speed = SpeedFor(ahead - direction * (RunUp + speed * SteadyFor(speed)), rise, drag);
+            seconds = 2 * RunUp / speed + SteadyFor(speed) + ahead.Flat.Length() / (speed * MathF.Cos(rise * Scalar.ToRadians));
         }
 
         return (direction, speed);
     }
+
+    private static float SteadyFor(float speed) => MathF.Min(SteadySeconds, LongestStretch / speed);
 
     private static float Travel(float elapsed, float gathering, float speed) =>
         elapsed < gathering ? speed * elapsed * elapsed / (2 * gathering) : speed * (elapsed - gathering / 2);

@@ -25,6 +25,7 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     private float seconds = 1;
     private float elapsed = 1;
     private float elapsedBefore = 1;
+    private Func<float, float>? pace;
     private bool alongSight;
     private Vector3 detour;
 
@@ -43,9 +44,11 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     /// <param name="within">How long it takes; otherwise as long as suits the distance.</param>
     /// <param name="inSight">Whether the hand comes in along the line of sight, where nothing is in its way.</param>
     /// <param name="via">How far aside it passes, as seen from the trunk. The wrist then turns only towards the end.</param>
-    public void Go(Func<Pose> newGoal, float? within = null, bool inSight = false, Vector3 via = default)
+    /// <param name="paceOfFrame">How much of a frame's way lies behind it after a share of that frame, if the goal itself moves.</param>
+    public void Go(
+        Func<Pose> newGoal, float? within = null, bool inSight = false, Vector3 via = default, Func<float, float>? paceOfFrame = null)
     {
-        (start, goal, elapsed, alongSight, detour) = (head.Eyes.Inverted * Now, newGoal, 0, inSight, via);
+        (start, goal, elapsed, alongSight, detour, pace) = (head.Eyes.Inverted * Now, newGoal, 0, inSight, via, paceOfFrame);
         seconds = within ?? ReactionSeconds + SecondsPerMetre * Vector3.Distance(Now.Position, newGoal().Position);
     }
 
@@ -85,6 +88,9 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     /// <summary>How much of the last frame's way lay behind the hand after a share of that frame.</summary>
     public float PaceOfFrame(float time)
     {
+        if (pace is not null)
+            return pace(time);
+
         var (from, to) = (ShareAfter(elapsedBefore), ShareAfter(elapsed));
         return to - from < LeastStroke ? time : (ShareAfter(Scalar.Mix(elapsedBefore, elapsed, time)) - from) / (to - from);
     }

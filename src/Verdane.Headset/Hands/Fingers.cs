@@ -44,6 +44,9 @@ internal sealed class Fingers
             (buzz, buzzesUntil) = (strength, Time.SteadyNow + MathF.Max(seconds, ShortestBuzz));
     }
 
+    /// <summary>Lets go at once, as fingers do that what they hold pulls open.</summary>
+    public void Open() => Grip = grip = 0;
+
     /// <param name="isPointing">Whether the index finger rests beside the trigger, until it pulls.</param>
     public void Press(XrHand device, bool isPointing, bool isHolding, float elapsed)
     {

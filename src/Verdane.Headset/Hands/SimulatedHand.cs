@@ -228,6 +228,10 @@ public sealed class SimulatedHand
     /// <summary>Sets out for a pose in the space of the devices.</summary>
     internal void Go(Func<Pose> goal, float? within = null, bool inSight = false) => arm.Go(goal, within, inSight);
 
+    /// <summary>Follows a goal that is itself on the move, in the space of the devices.</summary>
+    /// <param name="paceOfFrame">How much of a frame's way lies behind it after a share of that frame.</param>
+    internal void Follow(Func<Pose> goal, Func<float, float> paceOfFrame) => arm.Go(goal, within: 0, paceOfFrame: paceOfFrame);
+
     /// <summary>Moves to a pose in the space of the devices, and waits until the hand is there.</summary>
     internal IEnumerator Move(Func<Pose> goal, float? within = null, bool inSight = false)
     {

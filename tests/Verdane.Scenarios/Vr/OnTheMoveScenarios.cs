@@ -59,11 +59,12 @@ public class OnTheMoveScenarios
         await WhileMoving(game, static game => game.Headset.Head.Turn(new Vector2(450 * Time.UnscaledDelta, 0)), () => ShootFromQuiver(game, bow));
         await ShootBetweenTwoShells(game);
 
-        // A frame that lasts as long as a whole throw must not carry the hand past it.
+        // A frame that lasts as long as a whole throw must neither carry the hand past it nor slow it down.
         await game.TeleportTo(center, facing: center + Vector3.Right * 100);
         await TakeNew(game, GameItems.Snowball);
-        GameProcess.FrameLength = 0.1f;
+        GameProcess.FrameLength = 0.2f;
         await Throw(game);
+        GameProcess.FrameLength = 0.1f;
         await PumpInSlowFrames(game);
     });
 
