@@ -41,7 +41,7 @@ internal static class Pouring
             return new Pose(over + Vector3.Up * height - turn * hole, turn) * grip;
         }
 
-        yield return Approaching.Approach(hand, Tipped(0, LeastRunUp).Position);
+        yield return Approaching.Approach(hand, () => Tipped(0, LeastRunUp).Position);
         var runUp = hand.Reaches(Tipped(0, RunUp).Position) ? RunUp : LeastRunUp;
         if (!hand.Reaches(Tipped(0, runUp).Position))
         {
@@ -52,7 +52,12 @@ internal static class Pouring
         yield return hand.Reach(() => Tipped(0, runUp));
         yield return hand.Reach(() => Tipped(Tilt, Height), within: 0.6f);
         while (goesOn())
+        {
+            // Whoever turns to look out for the dead would take the can along.
+            yield return Approaching.Approach(hand, () => Tipped(Tilt, Height).Position);
             yield return null;
+        }
+
         yield return hand.Reach(() => Tipped(0, runUp), within: 0.4f);
     }
 

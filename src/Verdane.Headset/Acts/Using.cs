@@ -18,6 +18,9 @@ internal static class Using
     /// <summary>From where nearly everything can be used, be it over a counter.</summary>
     private const float NearEnough = 2;
 
+    /// <summary>In degrees. Somebody who is led round a thing looks past the other for a while.</summary>
+    private const float LookingAway = 50;
+
     private static Action? Offer => PlaySpace.Player?.Get<PlayerInteracter>()?.Offer;
 
     private static bool IsOffered => Offer is not null;
@@ -40,7 +43,8 @@ internal static class Using
         if (!IsOffered && offered is { IsLive: true })
             yield return hand.Move(() => Pointing.Find(hand, offered.Transform.Position), within: 0.2f);
         yield return Waiting.While(
-            () => (hand.Sight.IsOnUsable || offered is not null || hand.Sight.IsOnOffer(NearEnough)) && !IsOffered, atMost: LongestPause);
+            () => !IsOffered && (hand.Sight.IsOnUsable || offered is not null || hand.Sight.FindOffer(NearEnough) is not null),
+            atMost: LongestPause);
         yield return WalkUp(hand);
 
         if (hand.Sight is { IsOnUsable: true } or { IsShortOfUsable: true } && !IsOffered)
@@ -66,26 +70,22 @@ internal static class Using
     /// <summary>To somebody who is looked at from a little too far away to talk, or to a thing.</summary>
     private static IEnumerator WalkUp(SimulatedHand hand)
     {
-        if (IsOffered || !hand.Sight.IsOnOffer(AFewStepsAway))
+        if (IsOffered || hand.Sight.FindOffer(AFewStepsAway) is not { } offer)
             yield break;
-        if (!IsWayFree(hand))
+
+        // Along a fence the player would only be dragged sideways.
+        if (!new WayRound(NearEnough).IsShort(offer))
         {
             hand.Refusal = Refusal.OutOfReach;
             yield break;
         }
 
+        Vector3 Way() => (offer - hand.Head.LineOfSight.Origin).Flat;
         yield return Approaching.Walk(
-            hand, () => ShortOfPoint(hand, Nearest), () => IsOffered || !hand.Sight.IsOnOffer(AFewStepsAway), atMost: LongestWalk);
-    }
-
-    /// <summary>Whether one can walk straight up to where it can be used. Along a fence the player would only be dragged sideways.</summary>
-    private static bool IsWayFree(SimulatedHand hand) =>
-        PlaySpace.Player is { CharacterController.Transform.Position: var feet }
-        && WalkWorld.IsStraightWay(feet, ShortOfPoint(hand, NearEnough) with { Y = feet.Y });
-
-    private static Vector3 ShortOfPoint(SimulatedHand hand, float distance)
-    {
-        var way = (hand.Sight.Point - hand.Head.LineOfSight.Origin).Flat;
-        return hand.Sight.Point - way.Normalized * MathF.Min(way.Length(), distance);
+            hand,
+            () => offer - Way().Normalized * MathF.Min(Way().Length(), Nearest),
+            () => IsOffered || Vector3.Angle(hand.Head.LineOfSight.Direction.Flat, Way()) > LookingAway,
+            atMost: LongestWalk,
+            NearEnough - Nearest);
     }
 }

@@ -162,8 +162,8 @@ public sealed class Sight
             : null;
     }
 
-    /// <summary>Whether the player looks at somebody to talk to, at another thing that can be used from close by, or only just past it.</summary>
-    internal bool IsOnOffer(float furthest)
+    /// <summary>Where somebody to talk to is, or another thing to use from close by, that the player looks at or only just past.</summary>
+    internal Vector3? FindOffer(float furthest)
     {
         var line = head.LineOfSight;
         var free = MathF.Min(Vector3.Distance(line.Origin, Point), furthest);
@@ -173,11 +173,11 @@ public sealed class Sight
                 || collider.GetInParents<WorldUIWindowDisplayer>() is not null
                 || collider.GetInParents<ItemPieceTrigger>() is not null)
             {
-                return true;
+                return collider.ClosestPoint(line.At(Vector3.Dot(collider.Bounds.Center - line.Origin, line.Direction)));
             }
         }
 
-        return false;
+        return null;
     }
 
     /// <summary>Whether a thing is close enough to the middle of the view for a hand to take it that finds nothing there.</summary>

@@ -272,8 +272,8 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         await Game.Seconds(0.6f);
         await Game.LeftHand.Take(can.Require<PLMGrabbable>());
 
-        // A few steps away, and over the tank, as somebody looks who comes up to it.
-        await Game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 2.4f)), facing: generator.Transform.Position);
+        // A few steps from its far end, and over the tank, as somebody looks who comes up to it.
+        await Game.TeleportTo(generator.Transform.ToWorldPoint(new(-2, 0, 0.1f)), facing: generator.Transform.Position);
         await Game.LookAt(() => generator.Transform.ToWorldPoint(new(0, 1.4f, 0)));
 
         // The right hand is free to fight meanwhile, and the eyes to look out for whom.

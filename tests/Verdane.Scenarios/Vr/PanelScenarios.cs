@@ -212,8 +212,11 @@ public class PanelScenarios
     private static async Task Trade(PlayedGame game)
     {
         var trader = Stage.FindAll<NpcInteractionsController>().First(npc => npc.uiWindowDisplayer is not null);
-        await game.TeleportBeside(trader.Transform.Position, 1.6f);
-        await game.LookAt(() => trader.Transform.Position + Vector3.Up * 1.5f);
+        await game.TeleportBeside(trader.Transform.Position, 4);
+
+        // Whoever looks only just past somebody a few steps away walks up to them.
+        var beside = Quaternion.FromYaw(90) * (trader.Transform.Position - game.Position).Flat.Normalized * 0.45f;
+        await game.LookAt(() => trader.Transform.Position + beside + Vector3.Up * 1.5f);
         await game.Seconds(1);
         await Picture(game, "trader");
         await game.Press(Key.F);
@@ -229,13 +232,13 @@ public class PanelScenarios
     {
         var stash = Stage.Find<StashStorageItemsController>()!;
 
-        // Nobody is dragged along the sandbags on the far side of which it stands.
+        // Round the end of the sandbags on the far side of which it stands.
         await game.TeleportTo(new(8.5f, 3.5f, -200), facing: stash.Transform.Position);
         await game.LookAt(stash);
-        var place = game.Position;
         await game.Press(Key.F);
-        await game.Until(() => game.Headset.Right.Refusal == Headset.Refusal.OutOfReach, timeout: 2);
-        Assert.Equal(0, Vector3.Distance(place, game.Position), 0.1f);
+        await game.Until(() => !UiWindow.IsUIClosed(), timeout: 4);
+        await game.Press(Key.Escape);
+        await game.Until(UiWindow.IsUIClosed, timeout: 3);
 
         // From behind, where its lid comes up before the player.
         await game.TeleportTo(stash.Transform.Position - stash.Transform.Forward * 1.5f, facing: stash.Transform.Position);
