@@ -90,7 +90,7 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
         base.OnDestroy();
     }
 
-    /// <summary>One press would empty a canteen.</summary>
+    /// <summary>A canteen stays off the button, which would use up the whole of it with one press.</summary>
     private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
     {
         if (IsConsumable(item) && !item.HasUseQuantity)
