@@ -1,9 +1,12 @@
+using System.Reflection;
 using System.Runtime;
+using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
+using Verdane.Game.Foundation;
 
 namespace Verdane.Desktop;
 
-/// <summary>Has a spare core compile, ahead of need, the code that the last launch ran.</summary>
+/// <summary>Has spare cores compile, ahead of need, the code that the last launch ran and all of the game's rules.</summary>
 internal sealed class WarmStart : IDisposable
 {
     private const string ProfileName = "launch.profile";
@@ -14,6 +17,8 @@ internal sealed class WarmStart : IDisposable
 
     public WarmStart(string cacheFolder)
     {
+        new Thread(CompileRules) { Name = "Compiling", IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+
         var folder = Directory.CreateDirectory(cacheFolder).FullName;
         profile = Path.Combine(folder, ProfileName);
         seal = profile + ".sha256";
@@ -51,6 +56,22 @@ internal sealed class WarmStart : IDisposable
         {
             Log.Warning($"The next start will be a little slower: {exception.Message}");
         }
+    }
+
+    /// <summary>
+    /// The profile covers a launch's first seconds only. In a build from source, the first shot, kill and loot would wait for the compiler.
+    /// </summary>
+    private static void CompileRules()
+    {
+        const BindingFlags own =
+            BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+        var methods = typeof(GameManager).Assembly.GetTypes()
+            .Where(static type => !type.IsSubclassOf(typeof(Delegate)))
+            .SelectMany(static type => type.GetMembers(own).OfType<MethodBase>())
+            .Where(static method => !method.IsAbstract && !method.ContainsGenericParameters);
+        foreach (var method in methods)
+            RuntimeHelpers.PrepareMethod(method.MethodHandle);
     }
 
     private bool IsSealed() => File.Exists(seal) && SHA256.HashData(File.ReadAllBytes(profile)).AsSpan().SequenceEqual(File.ReadAllBytes(seal));

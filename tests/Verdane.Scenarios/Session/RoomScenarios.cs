@@ -179,6 +179,9 @@ public class RoomScenarios
             await EnterCode(game, "1357");
             await game.UntilShown("Wrong code", timeout: 30);
             Assert.Equal(CharacterSaveType.Story, game.Character.SaveType);
+
+            // The song, which gives way on the way into a room, comes back too.
+            await game.Until(() => Stage.Find<MenuMusic>()!.song.MusicToFade is { IsPlaying: true, Volume: > 0.6f }, timeout: 5);
         });
 
     private static async Task CreatePrivateRoom(PlayedGame host)

@@ -79,6 +79,7 @@ public class ControlScenarios
             await game.Until(() => game.Player.Require<TopDownSprintController>().Sprinting);
             await game.FingerUp(thumb);
             await SteerWithTheMouse(game);
+            await LeaveTheStickLocked(game);
 
             var pistol = await game.DrawPistol();
             var rounds = pistol.BulletsInMag;
@@ -146,6 +147,32 @@ public class ControlScenarios
         await game.Until(() => Vector3.Distance(start, game.Position) > 2, timeout: 5);
         Inputs.Mouse.Left.Write(false);
         await game.Frames(3);
+    }
+
+    private static async Task LeaveTheStickLocked(PlayedGame game)
+    {
+        await LetGoFarOut();
+        await game.Seconds(1);
+        Assert.False(game.Player.Require<TopDownSprintController>().Sprinting);
+
+        await game.OpenTab(MenuViewType.Settings);
+        await game.OpenSettings(SettingsView.SettingsType.Controls);
+        await game.TapControl("Settings_AutoSprint/Next");
+        await game.CheckScreen("phone-controls");
+        await game.Click("CloseMenu");
+        await LetGoFarOut();
+        await game.Seconds(1);
+        Assert.True(game.Player.Require<TopDownSprintController>().Sprinting, "It keeps running without a thumb.");
+        game.Screenshot("phone-locked-stick");
+        await game.FingerUp(await game.FingerDown(new(200, 150)));
+        await game.Until(() => !game.Player.Require<TopDownSprintController>().Sprinting, timeout: 2);
+
+        async Task LetGoFarOut()
+        {
+            var thumb = await game.FingerDown(new(200, 150));
+            await game.SlideFinger(thumb, new(200, 0));
+            await game.FingerUp(thumb);
+        }
     }
 
     /// <summary>The thumb that aims fires too, once it is far enough out.</summary>

@@ -9,8 +9,8 @@ internal sealed class FoundationSetup : AreaSetup
     {
         scene.Add(new SoundManager { soundTemplate = GameAudio.PooledSound });
         scene.Add(new PrefabPoolController());
-        scene.Child("Music")
-            .Add(new SoundSource { Clip = MusicTracks.Camp[0], Bus = GameAudio.Music, Loop = true, PlaysOnEnable = true, Volume = 0.7f });
+        var song = new SoundSource { Clip = MusicTracks.Camp[0], Bus = GameAudio.Music, Loop = true, PlaysOnEnable = true, Volume = 0.7f };
+        scene.Add(new MenuMusic { song = Soundscape.AddTrack(scene.Child("Music"), song) });
 
         var benchmark = scene.Child("Benchmark");
         var handler = benchmark.Add(new AdaptivePerformanceHandler

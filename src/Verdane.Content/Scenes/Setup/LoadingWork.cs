@@ -28,6 +28,12 @@ internal static class LoadingWork
     /// <summary>Has the map ready by the time the player has chosen where to play. A fault shows when the map is really loaded.</summary>
     public sealed class MapAhead : Component
     {
-        protected override void OnStart() => Task.Run(() => Map(static _ => { }));
+        protected override void OnStart() => Task.Run(static () =>
+        {
+            Map(static _ => { });
+
+            // Generating leaves hundreds of megabytes behind, and in the menu little else has the collector come by.
+            GameSceneManager.ClearUnusedAssets();
+        });
     }
 }

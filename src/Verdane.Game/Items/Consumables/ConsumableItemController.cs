@@ -90,10 +90,10 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
         base.OnDestroy();
     }
 
-    /// <summary>Raw meat is for the fire: whoever has just picked some up may need the bandage that the button held.</summary>
+    /// <summary>A canteen stays off the button, which would use up the whole of it with one press.</summary>
     private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
     {
-        if (IsConsumable(item) && !item.HasUseQuantity && !item.Has(ItemAttribute.IsRaw))
+        if (IsConsumable(item) && !item.HasUseQuantity)
             SetNewConsumableItem(item.Id);
     }
 

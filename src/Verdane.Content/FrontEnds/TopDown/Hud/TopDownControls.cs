@@ -2,7 +2,7 @@ using Verdane.Game.TopDown;
 
 namespace Verdane.Content.FrontEnds.TopDown;
 
-/// <summary>The settings' page about controls: how fast the camera turns, and what each key and button does.</summary>
+/// <summary>The settings' page about controls: how the camera turns and a thumb runs, and what each key and button does.</summary>
 internal static class TopDownControls
 {
     private static readonly (string Key, string Action)[] Keys =
@@ -25,6 +25,7 @@ internal static class TopDownControls
         return new(camera,
         [
             Ui.Setting("Settings_CameraSensitivity", camera.rotationSensitivity = Ui.Slider(0.1f, 3)),
+            hasKeys ? null : Ui.Setting("Settings_AutoSprint", camera.autoSprint = Ui.Options()),
             hasKeys
                 ? KeyList([MouseButton(Icons.MouseLeft, "Use"), MouseButton(Icons.MouseRight, "Aim"), .. Keys.Select(Key)], ControllerType.Gamepad)
                 : null,

@@ -63,6 +63,7 @@ internal sealed class VrControls
             settings => settings.isRightControllerMovement, (settings, isOn) => settings.isRightControllerMovement = isOn);
         Flip("Settings_Watch", ["Settings_Watch_OtherHand", "Settings_Watch_MainHand"],
             settings => settings.isWatchInDominantHand, (settings, isOn) => settings.isWatchInDominantHand = isOn);
+        Slide("Settings_Haptics", 0, 1, settings => settings.hapticFeedbackForce, (settings, value) => settings.hapticFeedbackForce = value);
         Choose("Settings_Clock", ["Settings_Clock_12", "Settings_Clock_24"],
             settings => settings.timeFormat, (settings, value) => settings.timeFormat = value);
         Switch("Settings_OwnBody", settings => settings.isPlayerModelEnabled, (settings, isOn) => settings.isPlayerModelEnabled = isOn);

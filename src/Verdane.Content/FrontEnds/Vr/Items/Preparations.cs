@@ -27,12 +27,8 @@ internal static class Preparations
         var interaction = piece.Object.Add(Interaction(piece, opening));
         (interaction.interactionPart, interaction.audioEmiter) = (piece, piece.Object.Add(new AudioEmiter()));
         (interaction.hapticOnGrabbed, interaction.hapticAfterInteractionComplete) = (new HapticInfo(0.2f), new HapticInfo(0.5f));
-        interaction.soundsAfterInteractionComplete = opening switch
-        {
-            Opening.Turned => ItemSounds.Unscrew,
-            Opening.Pulled => ItemSounds.Uncork,
-            _ => ItemSounds.OpenTin,
-        };
+        interaction.soundDuringProgressUpdate = opening == Opening.Turned ? ItemSounds.Unscrew : [];
+        interaction.soundsAfterInteractionComplete = opening is Opening.Turned or Opening.Pulled ? ItemSounds.Uncork : ItemSounds.OpenTin;
         piece.interactionSteps.Add(interaction);
         if (opening == Opening.Peeled)
             Tear(piece, interaction, model.Bounds.Size.Z * scale / 2);

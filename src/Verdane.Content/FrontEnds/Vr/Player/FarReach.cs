@@ -50,6 +50,7 @@ internal static class FarReach
         var grabber = root.Add(new DistanceGrabber
         {
             HandGrabber = hand,
+            HapticsDuration = 0,
             GrabIndicator = HandSigns.AddRing(root, size: 2.5f),
             Laser = AddBeam(root.Child("Beam")),
             GrabBag = root.Add(new DistanceGrabRegion

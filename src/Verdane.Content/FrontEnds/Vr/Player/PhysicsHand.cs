@@ -37,6 +37,9 @@ internal sealed class PhysicsHand
         Grabber = hand.Add(new PLMHandGrabber
         {
             HandSide = side,
+
+            // The haptic controller below does it as strongly as the player likes.
+            HapticsDuration = 0,
             PullingSettings = HandSettings.IntoHand,
             GrabBag = palm.Add(new PLMTriggerGrabbableBag { MaxDistanceAllowed = LosingDistance }),
             HandModel = model.Transform,

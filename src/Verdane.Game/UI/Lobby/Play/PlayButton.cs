@@ -10,8 +10,6 @@ public sealed class PlayButton : Component
     /// <summary>Needed in the main menu only.</summary>
     internal MapSelectionWindowController? mapSelectionWindowController;
 
-    internal MusicFader? menuBgMusic;
-
     private bool IsInPlayScene => SceneNamesConverter.IsPlayScene(Object.Scene!.Name);
 
     public void OnClick()
@@ -30,7 +28,6 @@ public sealed class PlayButton : Component
             isPvp: choice.PlayMode.HasFlag(PlayMode.Pvp),
             isSinglePlayer: choice.PlayMode.HasFlag(PlayMode.Single),
             monstersLevelToAdd: choice.SelectedMapData.MonstersLevelToAdd);
-        menuBgMusic?.StartFadeOut();
         LobbyManager.Instance.JoinSession(joinByMatchmaking: true);
     }
 
