@@ -66,6 +66,9 @@ internal class Fittings
     /// <summary>What is thrown by hand.</summary>
     public virtual void AddToThrowable(CollectableBehavior item) { }
 
+    /// <summary>Furniture that players push about. One takes hold of it by its handle, which lies across.</summary>
+    public virtual void AddToFurniture(InteriorSynchronizer furniture, Model model, Vector3 handle) { }
+
     /// <summary>What a shot breaks, and is worth one.</summary>
     public virtual void AddToBreakable(DestructibleController thing) { }
 

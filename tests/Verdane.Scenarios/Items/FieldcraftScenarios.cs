@@ -115,7 +115,9 @@ public class FieldcraftScenarios
         var health = game.Player.Require<PlayerHealth>();
         var button = MobileGUIManager.Instance.mobileControlsController.secondInteractButton;
         await game.Interact(game.Lay(GameItems.MedicineKit).Require<PointerTarget>());
-        game.Give((GameItems.MedicineKit, 1), (GameItems.RawSteak, 1));
+        game.Give((GameItems.RawSteak, 1));
+        Assert.Contains(button.Object.GetAllInChildren<Image>(), image => image.Sprite == GameItems.RawSteak.GetIcon());
+        game.Give((GameItems.MedicineKit, 1));
         Assert.Contains(button.Object.GetAllInChildren<Image>(), image => image.Sprite == GameItems.MedicineKit.GetIcon());
 
         await game.Click(button);

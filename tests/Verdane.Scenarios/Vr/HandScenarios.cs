@@ -24,6 +24,7 @@ public class HandScenarios
         await DropIntoView(game);
         await PullUpAPlant(game);
         await StepUpToWhatTheHandCannotSee(game);
+        await MoveAChair(game);
     });
 
     /// <summary>Puts an item on a post that stands before the player.</summary>
@@ -152,5 +153,24 @@ public class HandScenarios
     {
         var ahead = Eyes.Position + Ahead;
         return game.LookAt(() => ahead);
+    }
+
+    /// <summary>It stands still wherever it is, until somebody moves it.</summary>
+    private static async Task MoveAChair(PlayedGame game)
+    {
+        var chair = Stage.Find<InteriorSynchronizer>()!;
+        var start = chair.Transform.Position;
+        await game.StandBefore(start);
+        await game.RightHand.Take(chair.Require<PLMGrabbable>());
+        await LookAhead(game);
+        await game.Hold(Key.S, seconds: 1);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-chair");
+        await game.RightHand.PutDown();
+        await game.Hold(Key.S, seconds: 1);
+        await game.Until(() => chair.Require<Body>().IsKinematic, timeout: 5);
+        Assert.True(Vector3.Distance(chair.Transform.Position, start) > 1);
+        Assert.InRange(chair.Transform.Position.Y - Island.OnGround(chair.Transform.Position).Y, -0.1f, 0.5f);
+        game.Screenshot("vr-chair-moved");
     }
 }

@@ -129,5 +129,5 @@ public sealed class BonusWindowController : Component
             AnalyticsController.BonusUsage(PaymentMethod.None);
     }
 
-    private static string MultiplierOf(PlayerBonus bonus) => bonus.GetRealMultipler().ToString(CultureInfo.InvariantCulture);
+    private static string MultiplierOf(PlayerBonus bonus) => bonus.GetRealMultipler().ToString(LocalizationController.Numbers);
 }

@@ -177,7 +177,7 @@ public sealed class ImprovementListController : Component, IListSource
     {
         var isPercent = allBuffs.GetBuffLogic(effect.type)?.DisplayValueType == DisplayValueType.Percent;
         var exact = improvement.Data.GetEffectValue(effect, improvement.Rarity) * (isPercent ? PercentMultiplier : 1);
-        var value = MathF.Abs(MathF.Round(exact, 2));
+        var value = MathF.Abs(MathF.Round(exact, 2)).ToString(LocalizationController.Numbers);
         var name = LocalizationController.Text(effect.nameLocalizationKey);
         return $"+ <color=#{improvementStatValueColor.HexRgb}>{value}{(isPercent ? "%" : "")}</color> {name} \n";
     }));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Verdane.Game.Player;
 
 /// <summary>A timed bonus that the player is offered.</summary>
@@ -39,5 +37,5 @@ public sealed class PlayerBonus : IPlayerBonus
     public float GetRealMultipler() => multiplier + 1;
 
     public string[] GetBonusParametersArray(string description) =>
-        [description, GetRealMultipler().ToString(CultureInfo.InvariantCulture), TimeConverter.SecondsToDateString(duration)];
+        [description, GetRealMultipler().ToString(LocalizationController.Numbers), TimeConverter.SecondsToDateString(duration)];
 }

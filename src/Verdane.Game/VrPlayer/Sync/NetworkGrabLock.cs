@@ -95,12 +95,9 @@ public sealed partial class NetworkGrabLock : NetComponent, ISafeGuardInteractab
             return;
         }
 
-        // It flies on from here, though it stood still for this peer when the hand closed on it.
+        // For this peer it may have stood still when the hand closed on it.
         if (body is { IsKinematic: true })
-        {
-            body.IsKinematic = false;
-            (body.Velocity, body.AngularVelocity) = (hand.ComputeThrowVelocity(grabbable, out var turning), turning);
-        }
+            hand.LetFly(grabbable);
 
         if (HasAuthority)
             IsHeld = false;

@@ -75,6 +75,32 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
+    /// <summary>Hands can carry it about, too.</summary>
+    public override void AddToFurniture(InteriorSynchronizer furniture, Model model, Vector3 handle)
+    {
+        furniture.Object.AddGrabPoints(model, holds: Holds.Suitcase(handle));
+        var grabbable = furniture.Object.Add(new PLMGrabbable
+        {
+            GrabColliders = [furniture.Require<BoxCollider>()], RemainsKinematic = false,
+        });
+        HandSigns.AddGlow(grabbable);
+        furniture.plmGrabbables.Add(grabbable);
+        grabbable.HandGrabbed.Wire((hand, _) =>
+        {
+            if (hand.IsMine)
+                furniture.OnGrabbed();
+        });
+        grabbable.HandFullReleased.Wire((hand, _) =>
+        {
+            if (!hand.IsMine)
+                return;
+
+            furniture.OnReleased();
+            if (furniture.HasAuthority)
+                hand.LetFly(grabbable);
+        });
+    }
+
     public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
 
     public override void AddToThrowable(CollectableBehavior item) => HeldReadouts.AddCount(item, new Vector3(-0.07f, 0.05f, 0));

@@ -180,6 +180,14 @@ public class PLMHandGrabber : HandTraits, IHandType
     /// <summary>How a thing would fly if the hand let go of it now.</summary>
     public Vector3 ComputeThrowVelocity(PLMGrabbable grabbable, out Vector3 angularVelocity) => thrower.Compute(grabbable, out angularVelocity);
 
+    /// <summary>Has a thing that stood still when the hand closed on it fly on from where the hand let go.</summary>
+    public void LetFly(PLMGrabbable grabbable)
+    {
+        var body = grabbable.Rigidbody!;
+        body.IsKinematic = false;
+        (body.Velocity, body.AngularVelocity) = (ComputeThrowVelocity(grabbable, out var turning), turning);
+    }
+
     public Vector3 GetAverageVelocity(int frames, int start) => thrower.GetAverageVelocity(frames, start);
 
     public Vector3 GetAverageAngularVelocity(int frames, int start) => thrower.GetAverageAngularVelocity(frames, start);
