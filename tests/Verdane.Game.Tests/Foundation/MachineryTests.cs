@@ -36,6 +36,19 @@ public class MachineryTests : EngineTest
     }
 
     [Fact]
+    public void ACopyThatWentWithWhatItWasPutOnNoLongerCounts()
+    {
+        var pool = new SceneObject("Pool").Add<PrefabPoolController>();
+        var flare = new Template("Flare", root => root.Add(new PrefabPoolElementController { mostAtOnce = 2 }));
+        var first = pool.InstantiateFromPool(flare);
+        var wall = new SceneObject("Wall");
+        pool.InstantiateFromPool(flare, Vector3.Zero, Quaternion.Identity, wall);
+        wall.Destroy();
+        Step(2);
+        Assert.NotSame(first, pool.InstantiateFromPool(flare));
+    }
+
+    [Fact]
     public void APoolKeepsOnlyItsBoundIdle()
     {
         var pool = new Pooler(Spark, maxAmount: 2);

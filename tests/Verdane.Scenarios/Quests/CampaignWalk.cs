@@ -195,7 +195,9 @@ public class CampaignWalk(PlayedGame game)
             }
 
             await game.TeleportBeside(foe.Transform.Position, 3.5f);
-            if (Progress == 0)
+
+            // A friend may have dealt with the last one meanwhile.
+            if (!IsDone && Progress == 0)
                 game.Screenshot(step.AssetName);
 
             var giveUp = Time.Now + 4;

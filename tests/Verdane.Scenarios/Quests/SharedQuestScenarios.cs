@@ -69,6 +69,11 @@ public class SharedQuestScenarios
         await Skip(game, NorthChapter.GullPoint, steps: 5);
         await game.Until(() => Clock.CurrentTime is > 5.4f and < 6.9f, timeout: 20);
         game.Tell("morning");
+        await game.Hear("seen by day");
+
+        // Whoever doesn't get on has to give the others their hours back.
+        Stage.Find<StoryHours>()!.friendsPatience = 2;
+        Clock.CurrentTime = 6.75f;
         await game.Hear("hunting");
     }
 
@@ -99,6 +104,9 @@ public class SharedQuestScenarios
             await game.Seconds(1);
             Assert.InRange(Clock.CurrentTime, 5.4f, 6.9f);
         }
+
+        game.Tell("seen by day");
+        await game.Until(() => Clock.IsNight, timeout: 40);
 
         game.FrameEnded += _ =>
         {

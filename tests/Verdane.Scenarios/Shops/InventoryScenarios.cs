@@ -142,6 +142,8 @@ public class InventoryScenarios
         Assert.Equal((1, false, false), (root.PlayerSkill.Tier, learn.Interactable, next.lockIcon.IsActive));
         Assert.Single(root.listOfCircles[0].outlineParts, part => part.Color == Theme.Accent);
         await game.CheckScreen("skills");
+        game.Character.Skills.IncreaseAvailablePoints(1);
+        Assert.True(learn.Interactable, "A point that comes while the page is open can be spent at once.");
 
         foreach (var tree in new[] { PlayerSkillTreeType.Combat, PlayerSkillTreeType.Endurance })
         {

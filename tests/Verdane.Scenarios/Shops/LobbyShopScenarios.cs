@@ -101,7 +101,9 @@ public class LobbyShopScenarios
         Assert.Equal(gun.WeaponData.BulletsPerMag * gun.WeaponData.MagazinOnUnlock, gun.OwnedRounds(RarityType.Rare));
         Assert.DoesNotContain(shop.weaponShopController.ItemsData, entry => entry.Id == gun.Id && entry.Rarity == RarityType.Rare);
         var card = shop.weaponItemList.weaponView;
+        game.Give((GameItems.PistolAmmo, 120));
         await game.Pay(card.ammoCostText, card.buyAmmoWithCostPanel.Require<Button>());
+        Assert.Contains("+120", card.ammoAmountText.Text);
         await game.CheckScreen("shop-owned");
 
         game.Give((GameItems.Stone, 12), (GameItems.Scrap, 4), (GameItems.Gears, 1), (GameItems.PistolSchematic, 1));

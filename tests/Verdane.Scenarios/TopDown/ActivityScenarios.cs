@@ -83,16 +83,29 @@ public class ActivityScenarios
         await game.Until(() => !ItemInfoViewManager.Instance.IsShowing, timeout: 2);
     }
 
-    /// <summary>Which whoever is well keeps.</summary>
+    /// <summary>Which whoever is well keeps. The last one makes way for the weapon, which stays silent until the next press.</summary>
     private static async Task ApplyABandage(PlayedGame game)
     {
+        game.Give((GameItems.Pistol, 1), (GameItems.Bandage, 1));
+        PlayerSaveController.TrySetItemToEquipmentSlot(1, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Pistol.Id)!.Pointer);
+        PlayerSaveController.TrySetItemToEquipmentSlot(4, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Bandage.Id)!.Pointer);
+        var pistol = await game.DrawPistol(rounds: 12);
+        var rounds = pistol.BulletsInMag;
         await game.TakeInHand(GameItems.Bandage);
         var owned = game.Owned(GameItems.Bandage);
         await game.UseHeld(seconds: 2);
         Assert.Equal(owned, game.Owned(GameItems.Bandage));
 
+        Backpack.RemoveAcrossRecords(GameItems.Bandage, owned - 1);
         game.Player.Health.ChangeHealth(game.Player.Health.MaxHp / 2);
-        await game.Hold(Key.K, until: () => game.Owned(GameItems.Bandage) < owned, timeout: 5);
+        var afterwards = float.PositiveInfinity;
+        await game.Hold(Key.K, timeout: 7, until: () =>
+        {
+            if (game.Player.Inventory.DominantHandItem == pistol)
+                afterwards = MathF.Min(afterwards, Time.Now + 1);
+            return Time.Now > afterwards;
+        });
+        Assert.Equal((0, rounds), (game.Owned(GameItems.Bandage), pistol.BulletsInMag));
     }
 
     private static async Task Bake(PlayedGame game)

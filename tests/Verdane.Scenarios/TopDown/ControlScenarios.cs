@@ -104,6 +104,7 @@ public class ControlScenarios
             await TurnTheView(game);
             await UseQuickItems(game);
             await DrinkInOneGo(game);
+            RestWithADrink(game);
             await OpenAChestInHaste(game);
 
             var bag = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Left * 4);
@@ -239,6 +240,18 @@ public class ControlScenarios
         canteen.RemainingUses = 10;
         game.Player.PlayerNeedsController.GetController(PlayerStatType.Thirst)!.Change(-0.5f);
         await game.HoldUse(until: () => canteen.RemainingUses <= 7);
+    }
+
+    /// <summary>With a drink in hand there is nothing to aim or to reload.</summary>
+    private static void RestWithADrink(PlayedGame game)
+    {
+        var (buffs, controls) = (game.Player.buffsEffectCollector, Stage.Find<MobileControlsController>()!);
+        buffs.ClearBuffs();
+        Assert.False(controls.shootButtons[0].Object.IsActive);
+        buffs.CancelRest();
+        Assert.Equal(
+            (true, false, false),
+            (controls.shootButtons[0].Object.IsActive, controls.zoomButton[0].IsActive, controls.reloadButton.IsActive));
     }
 
     /// <summary>The second of two quick taps lands where the window has its buttons, and at the end where the HUD has its map.</summary>

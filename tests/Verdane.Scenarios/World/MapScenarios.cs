@@ -132,6 +132,10 @@ public class MapScenarios
         await game.FingerUp(left);
         await game.FingerUp(right);
         Assert.Equal(2, Map.MapZoom);
+
+        var plate = UiRect.Of(ScreenSearch.Matches("Travel_List")[0].Object.Parent!);
+        await game.TapAt(plate.ToScreen(new Vector2(0.02f, 0.5f)));
+        await game.Frames(3);
         Assert.Null(Map.GetInChildren<WayPointMarker>());
 
         await game.TapAt(middle);

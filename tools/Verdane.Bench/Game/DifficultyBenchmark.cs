@@ -9,11 +9,13 @@ namespace Verdane.Bench;
 /// </summary>
 internal sealed class DifficultyBenchmark : IBenchmark
 {
+    private static readonly int FirstQuest = (int)Measure.Option("first", 1);
+
     private static readonly GameSetup Setup = new()
     {
-        HasRelay = false, HasTutorial = true, Patience = 3 * 3600,
+        HasRelay = false, HasTutorial = FirstQuest == 1, Patience = 3 * 3600,
         Seed = (int)Measure.Option("seed", 1),
-        FirstQuest = (int)Measure.Option("first", 1),
+        FirstQuest = FirstQuest,
         LastQuest = (int)Measure.Option("last", Campaign.Scripts.Count),
     };
 

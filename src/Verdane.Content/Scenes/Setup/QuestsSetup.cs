@@ -30,7 +30,8 @@ internal sealed class QuestsSetup : AreaSetup
     {
         if (scene.Name == SceneName.MainMenu)
         {
-            // Another survivor may have been chosen, whose gift is still due. It waits for whatever else covers the first page.
+            // A day may have passed, or another survivor been chosen, whose gift is due ten minutes after the last one was shown. It waits
+            // for whatever else covers the first page.
             var (firstPage, gift) = (scene.Find<LobbyMainView>().Require<ComponentLifecycleEvents>(), scene.Find<DailyRewardController>());
             firstPage.OnEnableEvent += gift.ActivateNewRewardWithDelay;
             firstPage.OnDisableEvent += _ => gift.StopRoutines();

@@ -3,11 +3,12 @@ namespace Verdane.Content.Screens;
 /// <summary>The table of open rooms, with the region and the filters beside it.</summary>
 internal static class RoomListScreen
 {
-    private const int RowsPerPage = 5;
     private const float ModeWidth = 150;
     private const float NumberWidth = 90;
     private const float JoinWidth = 120;
     private const float IconSize = 20;
+
+    private static int RowsPerPage => Theme.IsTall ? 5 : 3;
 
     public static LobbyRoomListView Build(LayerLayout page, SceneObject mainView, SceneObject createRoom, LobbyRoomPasswordView password)
     {
@@ -22,10 +23,11 @@ internal static class RoomListScreen
                         Ui.Stepper().As(out var pages).Centered()).Grow(),
                     Ui.Panel(
                         Ui.Section("Lobby_Region"),
-                        Ui.DropDown([]).Named("Region").As(out var regions),
+                        Ui.Row(
+                            Ui.DropDown([]).Named("Region").Grow().As(out var regions),
+                            Ui.IconButton(Icons.Refresh).Named("Lobby_Refresh").Tooltip("Lobby_Refresh").As(out var refresh)),
                         Ui.Checkbox("Lobby_HideFull").As(out var hideFull),
                         Ui.Checkbox("Lobby_HidePrivate").As(out var hidePrivate),
-                        Ui.Button("Lobby_Refresh", Icons.Refresh).As(out var refresh),
                         Ui.Spacer(),
                         Ui.Button("Lobby_CreateRoom", Icons.Plus).As(out var create),
                         Ui.Primary("Lobby_QuickJoin", Icons.Play).With(new WayIntoPlay()).As(out var quickJoin)).Width(300))

@@ -67,6 +67,14 @@ internal static class MapScreen
         deadzoneScrollBehaviour = window.Object.Add(new DeadzoneScrollBehaviour { scrollData = Dragging }),
     };
 
+    /// <summary>A plate that takes each press on it, or one beside its buttons would set a waypoint below it.</summary>
+    private static StackLayout Plate(params Component?[] children)
+    {
+        var plate = Ui.Plate(children).Colored(Theme.Panel);
+        plate.Require<Image>().CatchesPointer = true;
+        return plate;
+    }
+
     private static Button FindMeButton() => Ui.HudButton(Icons.Heading, 40).IconAs(out var marker)
         .With(new LocalPlayerMarkerColorSetter { markerImage = marker, colorPalette = GamePalette.Colors });
 
@@ -80,7 +88,7 @@ internal static class MapScreen
     private static StackLayout WaypointKinds(out WaypointTypeSelector selector)
     {
         List<RadioButton> choices = [Kind("Map_PrivateWaypoint", MapMarkers.Private), Kind("Map_SharedWaypoint", MapMarkers.Shared)];
-        var plate = Ui.Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6).As(out var kinds)).Colored(Theme.Panel);
+        var plate = Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6).As(out var kinds));
         plate.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent +=
             () => kinds.Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
         selector = plate.Object.Add(new WaypointTypeSelector
@@ -111,11 +119,11 @@ internal static class MapScreen
 
     private static StackLayout Destinations()
     {
-        var plate = Ui.Plate(
+        var plate = Plate(
             Ui.Switch().Holding(Ui.Strong("Travel_Prompt").Grow(), Ui.Icon(Icons.Left, 16).As(out var arrow))
                 .Named("Travel_List").Width(216).As(out var open),
             HomeLink().As(out var home),
-            Ui.Scroll().Height(0.33f * UiCanvas.LeastSize.Y).As(out var list)).Width(240).Colored(Theme.Panel);
+            Ui.Scroll().Height(0.33f * UiCanvas.LeastSize.Y).As(out var list)).Width(240);
         var tint = arrow.Object.Add(new ImageColorChanger { image = arrow });
         open.Changed.Wire(isOpen => tint.SetColor(isOpen ? Theme.Accent : Theme.Text));
         open.Changed.Wire(list.Object.SetActive);

@@ -67,7 +67,7 @@ internal static class StorageWindows
     {
         var view = new StorageItemDisplayView();
         var column = Ui.Side(
-            Ui.ItemDetails(PictureHeight).As(out view.itemDescription),
+            Ui.ItemDetails(Theme.IsTall ? PictureHeight : 0).As(out view.itemDescription),
             WeaponCard().As(out view.weaponDataDisplayer),
             WeaponStats().As(out view.weaponStatsDisplayer),
             Ui.Spacer(),

@@ -9,9 +9,6 @@ public sealed partial class KillQuestSpawner : NetComponent
     /// <summary>Nobody vanishes this close to a player.</summary>
     private const float Sight = 25;
 
-    /// <summary>Whoever is this close behind the first to arrive fights along with them.</summary>
-    private const float Heels = 10;
-
     [Wired] internal EnemySpawner spawner;
     [Wired] internal StoryQuestStep questStep;
     internal List<KillQuestZombieSpawn> zombieSpawns = [];
@@ -140,18 +137,17 @@ public sealed partial class KillQuestSpawner : NetComponent
     private static PlayerController? PlayerOf(Collider collider) =>
         collider.Object.CompareTag(GameTags.Player) ? collider.GetInParents<PlayerController>() : null;
 
-    /// <summary>How many times its size a wave has for those who fight here, as far as there is room in the list.</summary>
+    /// <summary>
+    /// How many times its size a wave has for those who fight here, as far as there is room in the list. Whoever is safe in the camp doesn't.
+    /// </summary>
     private float WaveGrowth()
     {
         if (growthPerFriend == 0)
             return 1;
 
         var friends = -1;
-        foreach (var player in NetworkPool.Instance.PlayerControllers)
-        {
-            var distance = Vector3.Distance(player.MovementTransformRoot.Position, Transform.Position);
-            friends += player.IsAlive && distance < spawner.Radius + Heels ? 1 : 0;
-        }
+        foreach (var player in playersInside)
+            friends += player.IsAlive && !LoseAggroController.Shelters(player.MovementTransformRoot.Position, Transform.Position) ? 1 : 0;
 
         return MathF.Max(1, MathF.Min(1 + growthPerFriend * friends, (float)EnemyRoster.Slots / waveForOne));
     }

@@ -64,6 +64,10 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
         mobileControlsController.EnableWeaponSwitch(enable);
         if (PlayersInventory?.DominantHandItem?.AdditionalType != WeaponTypes.Melee)
             mobileControlsController.EnableReload(enable);
+
+        // Whoever rested with a drink in hand can neither aim nor reload afterwards.
+        if (enable)
+            SetControlsToWeaponType();
     }
 
     public void EnableAttackButtons(bool toEnable) => mobileControlsController.ShowAttackButtons(toEnable);

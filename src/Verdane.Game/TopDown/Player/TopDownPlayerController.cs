@@ -179,19 +179,34 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
     {
         if (itemPointer < 0)
         {
-            if (Inventory.GetItemByPointer(previousPointer) is { } removed)
-                Inventory.RemoveItem(removed);
+            PutAway(previousPointer);
         }
         else if (Inventory.IsItemEquipped(previousPointer) && PlayerSaveController.GetItemByPointer(itemPointer) is { } record)
         {
             if (PlayerSaveController.GetItemByPointer(previousPointer) is { } previous)
                 Inventory.UnequipItem(GoesInDominantHand(previous), false);
             EquipItem(record, GoesInDominantHand(record));
-
-            // Closing the last window shows the weapons again; with none open, nothing would.
-            if (!UiWindow.IsUIClosed())
-                Inventory.HideWeapons(true);
         }
+
+        // Closing the last window shows the weapons again; with none open, nothing would.
+        if (!UiWindow.IsUIClosed())
+            Inventory.HideWeapons(true);
+    }
+
+    private void PutAway(int pointer)
+    {
+        if (Inventory.GetItemByPointer(pointer) is not { } item)
+            return;
+
+        // The last bandage makes way for the weapon. What is still owned leaves the hand empty, as the player wanted.
+        var isUsedUp = item == Inventory.DominantHandItem && PlayerSaveController.GetItemByPointer(pointer) is null;
+        Inventory.RemoveItem(item);
+        if (!isUsedUp)
+            return;
+        Inventory.SwapItemToDefaultType();
+
+        // The press that used it up doesn't go on with the weapon.
+        InputController.Instance.UseInputValue = false;
     }
 
     private IEnumerator<Wait> EnableObjectsWhenReady()

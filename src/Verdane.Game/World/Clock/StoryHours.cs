@@ -18,6 +18,11 @@ public sealed partial class StoryHours : NetComponent
     /// <summary>By rising first step. An hour lasts until the next entry's step.</summary>
     internal List<StoryHour> hours = [];
 
+    /// <summary>For how many seconds the clock stands still for somebody who has friends with them.</summary>
+    internal float friendsPatience = 240;
+
+    private int awaited;
+    private float secondsAwaited;
     private float nextCall;
     private RepeatedWish wish;
     private StoryHour kept;
@@ -74,7 +79,15 @@ public sealed partial class StoryHours : NetComponent
 
         var step = quests.ActiveSteps.GetAt(0).Value;
         var index = hours.FindLastIndex(entry => entry.FirstStep <= step);
-        if (index >= 0)
+        if (index < 0 || PlayerIdentity.LocalPlayerInstance is not { } player || !IsAtScene(player.Authority, hours[index]))
+            return;
+
+        if (index != awaited || NetworkPool.Instance.PlayerControllers.Count == 1)
+            (awaited, secondsAwaited) = (index, 0);
+        else if (HoursBetween(worldCycle.CurrentTime, hours[index].Until) < 2 * Grace)
+            secondsAwaited += RepeatedWish.SecondsBetweenCalls;
+
+        if (secondsAwaited < friendsPatience)
             RPC_Keep(index);
     }
 

@@ -124,7 +124,9 @@ internal static class GameHud
         scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
         panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
         dailies.OnClick(panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab);
-        return buttons.Named("Shortcuts").Along(Align.Start);
+
+        // The keys hang beside the buttons, where nothing in the world may cover them either.
+        return buttons.Named("Shortcuts").Along(Align.Start).Pad(new Edges(scene.FrontEnd.HasTouchScreen ? 0 : 31, 0, 0, 0));
 
         Button Shortcut(string name, Sprite icon, string tip, Action action) =>
             Ui.HudButton(icon, size).Named(name).Tooltip(tip).OnClick(action);

@@ -27,7 +27,8 @@ internal static class EquipmentTiles
             Ui.RankStars(12).As(out tile.rankIcon),
             Ui.Formatted(Ui.Small().OneLine(), "Shop_LevelShort").As(out tile.lvl),
             Ui.Spacer(),
-            Ui.Amount(Icons.Ammo, Theme.Muted).Part(out tile.ammonCount).As(out var ammo)).Gap(8).Height(20);
+            Ui.Amount(Icons.Ammo, Theme.Muted).Part(out tile.ammonCount).As(out var ammo)).Gap(Theme.Tight).Height(20);
+        tile.ammonCount.TextSize(Theme.SmallText);
         (tile.lvlContainer, tile.ammoContainer) = (tile.lvl.Object, ammo.Object);
         return OfSlot(Dress(tile, $"Slot{slot}", OutfitLook.IconOf(category), out tile.itemRender, details));
     }

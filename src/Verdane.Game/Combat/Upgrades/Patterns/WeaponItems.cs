@@ -24,6 +24,9 @@ public static class WeaponItems
             ? BackpackController.Instance.GetAmountOfItem(ammo.itemId)
             : PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(item.itemId, rarity);
 
+        /// <summary>The backpack's rounds of the weapon's kind, which it fires too, but which buying doesn't add to.</summary>
+        public int LooseRounds => item.AmmoItem is null ? GenericAmmoUsageCounter.GetItemUsageCountValue(item.itemId) : 0;
+
         public void GiveRounds(RarityType rarity, int rounds)
         {
             var save = PlayerSaveController.CurrentPlayerSave;

@@ -11,8 +11,10 @@ public sealed class WeaponDataDisplayer : Component
     [Wired] internal FontController rarityTextFontController;
 
     /// <summary>What the weapon could fire: the backpack's rounds of its kind and, outside PVP rooms, those bought for it.</summary>
-    public static int GetAmmoValue(Item item, RarityType rarityType) =>
-        item.OwnedRounds(rarityType) + (item.AmmoItem is null ? GenericAmmoUsageCounter.GetItemUsageCountValue(item.itemId) : 0);
+    public static int GetAmmoValue(Item item, RarityType rarityType) => item.OwnedRounds(rarityType) + item.LooseRounds;
+
+    /// <summary>Goes behind the rounds bought for a weapon.</summary>
+    public static string NoteLooseRounds(Item item) => item.LooseRounds is > 0 and var loose ? $"  +{loose} <sprite=Backpack>" : "";
 
     public void ShowItem(ItemSaveData? itemSaveData, Item item)
     {

@@ -84,8 +84,10 @@ public sealed class PrefabPoolController : SceneSingleton<PrefabPoolController>
     {
         yield return Wait.Frame;
 
-        // Meanwhile it may have been returned by hand and given to someone else.
-        if (!element.Object.IsActiveInHierarchy)
+        // It may have gone along with what it was put on, or been returned by hand meanwhile and given to someone else.
+        if (!element.Exists())
+            prefabPool[element.Object.Name].UsedPoolElements.Remove(element);
+        else if (!element.Object.IsActiveInHierarchy)
             DestroyPoolElement(element.Object);
     }
 }

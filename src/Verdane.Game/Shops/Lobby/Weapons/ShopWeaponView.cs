@@ -120,7 +120,7 @@ public sealed class ShopWeaponView : Component
     {
         ammoPanel.SetActive(currentWeaponSave is not null && currentWeapon.WeaponData.HasAmmo);
         buyAmmoWithCostPanel.SetActive(currentWeaponSave is not { IsSpecial: true });
-        ammoAmountText.Text = $"{currentWeapon.OwnedRounds(currentWeapon.defaultRarity)}";
+        ammoAmountText.Text = $"{currentWeapon.OwnedRounds(currentWeapon.defaultRarity)}" + WeaponDataDisplayer.NoteLooseRounds(currentWeapon);
         ammoCostText.Text = $"{currentWeapon.WeaponData.AmmoCost}";
     }
 }

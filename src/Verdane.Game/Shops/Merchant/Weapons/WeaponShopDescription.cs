@@ -113,10 +113,8 @@ public sealed class WeaponShopDescription : Component
     /// <summary>Shows the rounds bought for the weapon, and loose ones of its kind, which it fires too but which no limit counts.</summary>
     private void ShowRounds(WeaponOffer offer)
     {
-        var bought = offer.Item.OwnedRounds(offer.Rarity);
-        var loose = WeaponDataDisplayer.GetAmmoValue(offer.Item, offer.Rarity) - bought;
-        ammoTextValue.Text = $"{bought}";
-        ammoLimitText.Text = $"/ {MostRounds(offer.Item.WeaponData)}" + (loose > 0 ? $"  +{loose} <sprite=Backpack>" : "");
+        ammoTextValue.Text = $"{offer.Item.OwnedRounds(offer.Rarity)}";
+        ammoLimitText.Text = $"/ {MostRounds(offer.Item.WeaponData)}" + WeaponDataDisplayer.NoteLooseRounds(offer.Item);
     }
 
     private void SetRequirements(WeaponOffer offer)

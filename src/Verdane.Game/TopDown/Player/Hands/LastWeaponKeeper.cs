@@ -1,7 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>
-/// Gives the local player the weapon last held, if its slot still holds one: on arrival, after a death, and after the last grenade.
+/// Gives the local player the weapon last held, if its slot still holds one: on arrival, after a death, and after the last grenade or bandage.
 /// </summary>
 public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
 {

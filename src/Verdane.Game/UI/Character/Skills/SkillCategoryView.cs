@@ -8,6 +8,7 @@ public sealed class SkillCategoryView : Component
     [Wired] internal SkillDescriptionView skillDescription;
 
     private SkillCell? lastSelectedCell;
+    private CharacterSubscription? character;
 
     public void SetupPlayerSkillsInstances() => skillCells.ForEach(cell => cell.AssignPlayerSkillInstance());
 
@@ -52,9 +53,23 @@ public sealed class SkillCategoryView : Component
         SetupPlayerSkillsInstances();
         SetupView();
         ShowSelectedItem(FindOpening());
+
+        // A quest can end, and bring a level, while the tree is open.
+        character = new CharacterSubscription(
+            save => save.Skills.OnSkillPointsGain += OfferGain, save => save.Skills.OnSkillPointsGain -= OfferGain);
     }
 
-    protected override void OnDisable() => UnsubscribeMethods();
+    protected override void OnDisable()
+    {
+        character?.Dispose();
+        UnsubscribeMethods();
+    }
+
+    private void OfferGain(int amount)
+    {
+        ReloadCells();
+        skillDescription.ReloadSkillView();
+    }
 
     /// <summary>The cell that was last selected, unless it is mastered and a point could be spent on another.</summary>
     private SkillCell FindOpening()
