@@ -63,12 +63,12 @@ internal sealed class WarmStart : IDisposable
     /// </summary>
     private static void CompileRules()
     {
-        const BindingFlags Own =
+        const BindingFlags own =
             BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
         var methods = typeof(GameManager).Assembly.GetTypes()
             .Where(static type => !type.IsSubclassOf(typeof(Delegate)))
-            .SelectMany(static type => type.GetMembers(Own).OfType<MethodBase>())
+            .SelectMany(static type => type.GetMembers(own).OfType<MethodBase>())
             .Where(static method => !method.IsAbstract && !method.ContainsGenericParameters);
         foreach (var method in methods)
             RuntimeHelpers.PrepareMethod(method.MethodHandle);

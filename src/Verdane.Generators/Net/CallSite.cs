@@ -29,8 +29,8 @@ internal sealed record CallSite(string Attribute, string Parameters, string Body
         if (callee is MemberAccessExpressionSyntax { Expression: BaseExpressionSyntax })
             return null;
 
-        string attribute = context.SemanticModel.GetInterceptableLocation(invocation, cancellation)!.GetInterceptsLocationAttributeSyntax();
-        string parameters = string.Join(", ", method.ParameterList().Prepend($"this {method.ContainingType.Code()} target"));
+        var attribute = context.SemanticModel.GetInterceptableLocation(invocation, cancellation)!.GetInterceptsLocationAttributeSyntax();
+        var parameters = string.Join(", ", method.ParameterList().Prepend($"this {method.ContainingType.Code()} target"));
         return new CallSite(attribute, parameters, $"target.{call.SenderName()}({call.Arguments()})", null);
     }
 
@@ -45,7 +45,7 @@ internal sealed record CallSite(string Attribute, string Parameters, string Body
         code.Close();
         code.Open("namespace Verdane.Generated");
         code.Open("file static class RemoteCallSites");
-        int number = 0;
+        var number = 0;
         foreach (var site in sites)
         {
             code.Line(site.Attribute);

@@ -13,7 +13,7 @@ internal static class Codecs
     /// <summary>Gives an expression that makes the codec, or null if the type cannot travel.</summary>
     public static string? For(ITypeSymbol type, float accuracy = DefaultAccuracy)
     {
-        string name = type.WithNullableAnnotation(NullableAnnotation.NotAnnotated).Code();
+        var name = type.WithNullableAnnotation(NullableAnnotation.NotAnnotated).Code();
         if (IsFixedPoint(type))
             return $"new {Prefix}FixedPointCodec<{name}>({accuracy.ToString("R", CultureInfo.InvariantCulture)}f)";
 
@@ -26,7 +26,7 @@ internal static class Codecs
         if (type.IsNetComponent())
             return $"{Prefix}ComponentCodec<{name}>.Instance";
 
-        bool isPlain = type is INamedTypeSymbol { IsUnmanagedType: true, IsRefLikeType: false }
+        var isPlain = type is INamedTypeSymbol { IsUnmanagedType: true, IsRefLikeType: false }
             && type.OriginalDefinition.SpecialType != SpecialType.System_Nullable_T;
         return isPlain ? $"{Prefix}PlainCodec<{name}>.Instance" : null;
     }

@@ -23,7 +23,7 @@ internal sealed record ComponentSource(string FileName, string Text, Fault? Faul
             ?? properties.Select(property => property.Check()).FirstOrDefault(found => found is not null)
             ?? calls.Select(call => call.Check()).FirstOrDefault(found => found is not null);
 
-        string fileName = type.ToDisplayString().Replace('<', '[').Replace('>', ']') + ".g.cs";
+        var fileName = type.ToDisplayString().Replace('<', '[').Replace('>', ']') + ".g.cs";
         return new ComponentSource(fileName, fault is null ? Write(type, properties, calls) : "", fault);
     }
 
@@ -48,7 +48,7 @@ internal sealed record ComponentSource(string FileName, string Text, Fault? Faul
         calls.ForEach(call => call.WriteSender(code));
 
         var layout = properties.Select(property => property.Layout).Concat(calls.Select(call => call.Layout));
-        uint hash = NameHash.Of(string.Join("\n", layout.Prepend(type.ToDisplayString())));
+        var hash = NameHash.Of(string.Join("\n", layout.Prepend(type.ToDisplayString())));
         code.Line($"protected override uint LayoutHash => unchecked(base.LayoutHash * {NameHash.Prime} ^ {hash});");
 
         if (properties.Count > 0)
@@ -76,7 +76,7 @@ internal sealed record ComponentSource(string FileName, string Text, Fault? Faul
         if (type.ContainingType is { } outer)
             OpenType(code, outer);
 
-        string typeParameters = type.TypeParameters.IsEmpty ? "" : $"<{string.Join(", ", type.TypeParameters.Select(p => p.Name))}>";
+        var typeParameters = type.TypeParameters.IsEmpty ? "" : $"<{string.Join(", ", type.TypeParameters.Select(p => p.Name))}>";
         code.Open($"partial class {type.Name}{typeParameters}");
     }
 }

@@ -25,7 +25,7 @@ internal sealed class RemoteCall(IMethodSymbol symbol, AttributeData attribute)
             code.Line($"private static readonly {Prefix}NetCodec<{type.Code()}> {CodecField(parameter)} = {Codecs.For(type)};");
         }
 
-        string access = symbol.DeclaredAccessibility == Accessibility.Public ? "public" : "internal";
+        var access = symbol.DeclaredAccessibility == Accessibility.Public ? "public" : "internal";
         code.Line("[global::System.ComponentModel.EditorBrowsable(global::System.ComponentModel.EditorBrowsableState.Never)]");
         code.Open($"{access} void {symbol.SenderName()}({string.Join(", ", symbol.ParameterList())})");
         code.Line($"var call = BeginCall({id}u, nameof({symbol.Name}));");

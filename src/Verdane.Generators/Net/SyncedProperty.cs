@@ -51,10 +51,10 @@ internal sealed class SyncedProperty
     {
         code.Line($"private {(isCollection ? Type : $"{Prefix}NetValue<{Type}>")} {Slot};");
         code.Open($"{Words(syntax.Modifiers)}{Type} {symbol.Name}");
-        string name = $"nameof({symbol.Name})";
+        var name = $"nameof({symbol.Name})";
         foreach (var accessor in syntax.AccessorList!.Accessors)
         {
-            string head = $"{Words(accessor.Modifiers)}{accessor.Keyword.Text}";
+            var head = $"{Words(accessor.Modifiers)}{accessor.Keyword.Text}";
             if (isCollection)
                 code.Line($"{head} => {Slot} ?? throw NotSpawned({name});");
             else if (accessor.IsKind(SyntaxKind.GetAccessorDeclaration))
@@ -72,15 +72,15 @@ internal sealed class SyncedProperty
 
     public void WriteDeclaration(CodeWriter code)
     {
-        string name = $"nameof({symbol.Name})";
-        string declare = isCollection
+        var name = $"nameof({symbol.Name})";
+        var declare = isCollection
             ? $"{symbol.Type.Name.Substring("Net".Length)}({name}, {codec}, {capacity})"
             : $"{(isSmooth ? "SmoothValue" : "Value")}<{Type}>({name}, {codec}, {symbol.Name})";
         code.Line($"{Slot} = layout.{declare};");
         if (callback is null)
             return;
 
-        string action = callback.Parameters.Length == 0 ? callback.Name : $"() => {callback.Name}({Slot}.Previous)";
+        var action = callback.Parameters.Length == 0 ? callback.Name : $"() => {callback.Name}({Slot}.Previous)";
         code.Line($"layout.OnChange({Slot}, {action}, proxiesOnly: {(attribute.Named("ProxiesOnly", false) ? "true" : "false")});");
     }
 

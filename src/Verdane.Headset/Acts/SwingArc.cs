@@ -9,7 +9,7 @@ internal sealed class SwingArc
     public const float ArmLength = 0.58f;
 
     /// <summary>How far below the eyes a blow still reaches. What is lower is struck with bent knees.</summary>
-    public const float Overhead = 0.65f;
+    public const float DownwardReach = 0.65f;
 
     private const float BentArm = 0.4f;
 
@@ -74,7 +74,7 @@ internal sealed class SwingArc
         if (Target is { } target)
         {
             var eyes = hand.Head.LineOfSight.Origin;
-            Drop = MathF.Max(0, eyes.Y - hand.Head.Bent.Y - target.Y - Overhead);
+            Drop = MathF.Max(0, eyes.Y - hand.Head.Bent.Y - target.Y - DownwardReach);
             armTurn *= 1 + CloseWindUp * MathF.Max(0, CloseQuarters - Vector3.Distance(target, eyes));
         }
 

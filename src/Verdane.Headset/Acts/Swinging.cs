@@ -95,7 +95,7 @@ internal static class Swinging
     private static Vector3 WayTo(SimulatedHand hand, Vector3 target)
     {
         var way = target - hand.Head.LineOfSight.Origin;
-        return way with { Y = MathF.Max(way.Y, -SwingArc.Overhead) };
+        return way with { Y = MathF.Max(way.Y, -SwingArc.DownwardReach) };
     }
 
     private static float ReachOf(SimulatedHand hand) => SwingArc.ArmLength + LengthOf(hand);

@@ -5,27 +5,12 @@ namespace Verdane.Headset;
 /// <summary>What a hand does with a tool, and with a button before it, when the player clicks.</summary>
 internal static class Tooling
 {
-    /// <summary>
-    /// The hand that a click is for: the better one, unless that has nothing to do, or a torch, and the other a lighter, or it is full before
-    /// a button that the other could press. Raw food is for the skewer in the other, and a bow for the hand that draws it.
-    /// </summary>
-    public static SimulatedHand HandFor(SimulatedHand main)
-    {
-        var (held, other) = (main.Held, main.Other);
-        if (Gear.IsBow(held))
-            return other;
-        var isOtherMeant = Lighting.LighterIn(other) is not null
-            ? Gear.IsTorch(held) || (held is null && WhatFor(main) is null)
-            : Skewering.SkewerIn(other) is not null
-            ? Skewering.IsRaw(held) || (held is null && WhatFor(main) is null && WhatFor(other) is not null)
-            : held is not null && other.Held is null && main.Sight.IsButtonClose && WhatFor(main) is null;
-        return isOtherMeant ? other : main;
-    }
+    /// <summary>The hand that a click is for: the better one, unless the other has more to do with what the two hold.</summary>
+    public static SimulatedHand HandFor(SimulatedHand main) => IsForOther(main) ? main.Other : main;
 
     /// <summary>The key's hint, or null if there is nothing of the kind to do.</summary>
     public static Hint? WhatFor(SimulatedHand hand) =>
-        hand.Held is null && Gear.IsBow(hand.Other.Held) && !hand.Sight.IsButtonClose ? null
-        : hand.Held is null ? hand.Sight.Button is not null ? Hint.Press : hand.Sight.Pad is not null ? Hint.Strike : null
+        hand.Held is null ? WhatForEmpty(hand)
         : Lighting.LighterIn(hand) is not null ? Hint.Light
         : Pouring.CanIn(hand) is not null ? Hint.Pour
         : Skewering.SkewerIn(hand) is { AttachedItem: null } ? Hint.Skewer
@@ -48,6 +33,29 @@ internal static class Tooling
             hand.Do(act);
         }
     }
+
+    private static bool IsForOther(SimulatedHand main)
+    {
+        var (held, other) = (main.Held, main.Other);
+
+        // It is the hand without the bow that draws it.
+        if (Gear.IsBow(held))
+            return true;
+        if (Lighting.LighterIn(other) is not null)
+            return Gear.IsTorch(held) || (held is null && WhatFor(main) is null);
+        if (Skewering.SkewerIn(other) is not null)
+            return Skewering.IsRaw(held) || (held is null && WhatFor(main) is null && WhatFor(other) is not null);
+
+        // A button is for the hand that is free to press it.
+        return held is not null && other.Held is null && main.Sight.IsButtonClose && WhatFor(main) is null;
+    }
+
+    /// <summary>A hand that could draw the other's bow does nothing else, unless a button is close.</summary>
+    private static Hint? WhatForEmpty(SimulatedHand hand) =>
+        Gear.IsBow(hand.Other.Held) && !hand.Sight.IsButtonClose ? null
+        : hand.Sight.Button is not null ? Hint.Press
+        : hand.Sight.Pad is not null ? Hint.Strike
+        : null;
 
     private static IEnumerator? Find(SimulatedHand hand, Func<bool> goesOn) =>
         hand.Held is null

@@ -38,7 +38,7 @@ internal sealed class ObjectBudget(Ledger ledger)
         return true;
     }
 
-    /// <summary>Takes room for what a player has spawned. If there is none, it gives the tab of whoever has to make some, if anybody has to.</summary>
+    /// <summary>Takes room for what a player has spawned. If there is none, it gives the tab of whoever has to make some, if anybody.</summary>
     public bool TryTake(ObjectRecord record, Tab payer, out Tab? hoarder)
     {
         var cost = CostOf(record);

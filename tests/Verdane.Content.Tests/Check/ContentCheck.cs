@@ -83,7 +83,7 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
                select $"Graph {player.Graph!.Name} lacks the parameter {parameter}",
             .. from player in players
                from name in new ClipEventTable(player.Object).Names
-               where !raised.Contains(name) && !Exemptions.ClipEvents.Contains(name)
+               where !raised.Contains(name)
                select $"No clip raises {name}, which {player.Object.Root} listens to",
         ]);
     }

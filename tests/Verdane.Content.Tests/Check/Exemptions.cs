@@ -5,9 +5,6 @@ namespace Verdane.Content.Tests;
 /// <summary>What the content check lets pass, and why.</summary>
 internal static class Exemptions
 {
-    /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
-    public static readonly HashSet<string> ClipEvents = [];
-
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
         // For developers

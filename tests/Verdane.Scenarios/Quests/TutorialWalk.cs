@@ -27,7 +27,8 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Finish(Islanders.Stranger.TalkStep);
 
         await Told("Vitals");
-        var (frame, vitals) = (Stage.Find<TutorialOverlay>()!.hole.Rect.ScreenArea, UiRect.Of(MobileGUIManager.Instance.statsDisplay.Object).ScreenArea);
+        var frame = Stage.Find<TutorialOverlay>()!.hole.Rect.ScreenArea;
+        var vitals = UiRect.Of(MobileGUIManager.Instance.statsDisplay.Object).ScreenArea;
         Assert.Equal((1.1f, 1.1f), (MathF.Round(frame.Width / vitals.Width, 2), MathF.Round(frame.Height / vitals.Height, 2)));
         await Told("Map*");
         await game.Click("OpenMap");

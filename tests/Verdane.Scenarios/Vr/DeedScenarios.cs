@@ -293,7 +293,8 @@ public class DeedScenarios
     {
         await game.TeleportToOpenGround();
         var skewer = (await game.TakeInHand(GameItems.Skewer)).Require<Skewer>();
-        var steak = GameItems.RawSteak.Prefab!.Instantiate(Island.OnGround(game.Position + Vector3.Right * 2) + Vector3.Up * 0.1f, Quaternion.Identity);
+        var place = Island.OnGround(game.Position + Vector3.Right * 2) + Vector3.Up * 0.1f;
+        var steak = GameItems.RawSteak.Prefab!.Instantiate(place, Quaternion.Identity);
         await game.LookAt(() => steak.Transform.Position + Vector3.Forward * 0.2f);
         await game.Seconds(1);
         await game.Press(Inputs.Mouse.Left);

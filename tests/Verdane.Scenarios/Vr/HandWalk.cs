@@ -161,7 +161,7 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         Assert.True(BackpackController.Instance.GetAmountOfItem(id) > before, $"Hands cannot take up {thing.Object.Name}.");
     }
 
-    /// <summary>Uses something that stands there by pointing at it.</summary>
+    /// <summary>Puts the part that lies beside a machine into its place.</summary>
     private async Task Fit(FittedPartController machine)
     {
         await Game.StandBy(machine.Transform, 0.9f, inFront: true);

@@ -156,7 +156,8 @@ public class OnTheMoveScenarios
     {
         ReloadByHand();
         var gun = (await TakeNew(game, GameItems.PumpShotgun)).Require<PLMGunBase>();
-        await game.Hold(Key.R, until: () => gun.IsBulletChambered && gun.Ammo is { HasAmmo: true } && game.LeftHand.Held?.Get<PLMMagazineController>() is not null);
+        await game.Hold(Key.R, until: () =>
+            gun.IsBulletChambered && gun.Ammo is { HasAmmo: true } && game.LeftHand.Held?.Get<PLMMagazineController>() is not null);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => !gun.IsBulletChambered, timeout: 2);
         await game.Until(() => gun.IsBulletChambered, timeout: 3);

@@ -93,8 +93,8 @@ internal sealed class ClipsSheet : ISheet
         yield return lineUp.Film(Person(LobbyClips.Idle), 1.6f, 160, 5);
         MotionClip[] pastimes =
         [
-            SocialClips.Greeting, SocialClips.Saluting, SocialClips.Bowing, SocialClips.Beckoning, SocialClips.Talking[0], SocialClips.Dancing, SocialClips.Yawning, SocialClips.Arguing,
-            SocialClips.WallLeaning, SocialClips.LeaningHand,
+            SocialClips.Greeting, SocialClips.Saluting, SocialClips.Bowing, SocialClips.Beckoning, SocialClips.Talking[0],
+            SocialClips.Dancing, SocialClips.Yawning, SocialClips.Arguing, SocialClips.WallLeaning, SocialClips.LeaningHand,
         ];
         yield return lineUp.Strip([.. pastimes.Select(clip => Person(clip, 0.3f)), Person(SocialClips.Texting).Holding(ToolModels.Phone)]);
     }

@@ -3,9 +3,10 @@ namespace Verdane.Content.Scenes;
 /// <summary>A camp above the sea just after sunset, laid out for a camera that looks along +Z, with a wood behind it.</summary>
 internal static class DuskShore
 {
+    public const float SeaLevel = -2.2f;
+
     private const int Points = 81;
     private const float CellSize = 2;
-    public const float SeaLevel = -2.2f;
 
     private static readonly Vector3 GroundCorner = new(-80, 0, -36);
     private static readonly Vector2 Headland = new(14, 112);

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Owns the top-down HUD's full-screen panels, and shows rewarded adverts for them.</summary>
+/// <summary>Owns the HUD's full-screen panels, and shows rewarded adverts for them.</summary>
 public sealed class GUIPanelsController : SceneSingleton<GUIPanelsController>, IGuiPanelAdInvoke
 {
     [Wired] internal SceneObject exitPanel;

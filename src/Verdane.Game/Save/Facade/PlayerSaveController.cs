@@ -83,6 +83,7 @@ public static class PlayerSaveController
         item.Amount = 0;
         if (IsItemInEquipmentSlot(itemPointer))
             ClearEquipmentSlot(GetEquipmentSlotNrOfItem(itemPointer));
+
         // Copies of a gun share their rounds, so selling a spare must not empty the one that is kept.
         if (!HasUsableItem(item.Id, item.Rarity))
             CurrentPlayerSave.ClearUsableItemQuantity(item.Id, item.Rarity);

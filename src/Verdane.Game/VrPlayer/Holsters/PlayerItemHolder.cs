@@ -224,13 +224,10 @@ public sealed class PlayerItemHolder : Component
             return;
 
         HoldItem(item);
-        foreach (var hand in new[] { handsController.LeftHandGrabber, handsController.RightHandGrabber })
+        if (holstered is { Grabbable: var grabbable })
         {
-            foreach (var bag in hand.GrabBags)
-            {
-                if (holstered is not null)
-                    bag.RemoveGrabbable(holstered.Grabbable);
-            }
+            foreach (var bag in handsController.LeftHandGrabber.GrabBags.Concat(handsController.RightHandGrabber.GrabBags))
+                bag.RemoveGrabbable(grabbable);
         }
 
         hiddenWeaponFromDominantHand = inDominantHand;

@@ -12,7 +12,7 @@ public sealed class GazeLayer : Component
     private const float AtWork = 33;
     private const float LookingUp = 25;
 
-    /// <summary>How far beside the line of sight, in degrees, somebody may stand to be in view, and how far once the player has turned to them.</summary>
+    /// <summary>How many degrees beside the line of sight somebody may stand to be in view, and how many once the player has turned to them.</summary>
     private const float InView = 35;
     private const float StillInView = 48;
 

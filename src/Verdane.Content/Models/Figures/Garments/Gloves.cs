@@ -1,6 +1,5 @@
 namespace Verdane.Content.Models;
 
-/// <summary>Gloves.</summary>
 public static class Gloves
 {
     public static readonly Garment Fingerless = new("FingerlessGloves", GarmentSlot.Gloves, Palette.Gunmetal, (m, color) =>

@@ -11,7 +11,7 @@ public sealed class VRIKHeadTargetHeightLimiter : Component, IPlayerComponentSet
     /// <summary>How far the player's own body stands behind its eyes, which want to see the belt and not the chest.</summary>
     internal float ownSetback;
 
-    /// <summary>The same for friends, who see hands go to the belt of the own body.</summary>
+    /// <summary>How far a friend's body stands behind its eyes. Its hands go to the belt of the body that the friend sees.</summary>
     internal float friendsSetback;
 
     private Vector3 defaultLocalPosition;
