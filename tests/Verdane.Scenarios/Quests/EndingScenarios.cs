@@ -54,7 +54,9 @@ public class EndingScenarios
         await game.CheckScreen("after-the-story");
 
         await game.Click("Guide_Done");
-        await game.UntilShown(finale.Quest.Description);
+
+        // The new level and the quest are announced first.
+        await game.UntilShown(finale.Quest.Description, timeout: 20);
         await game.Press(Key.L);
         await game.UntilSaid("Chapter_Mainland");
         await game.CheckScreen("after-the-story-log");
