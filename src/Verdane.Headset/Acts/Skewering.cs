@@ -33,6 +33,10 @@ internal static class Skewering
     public static Campfire? FindFire(SimulatedHand hand) =>
         SkewerIn(hand) is { } skewer && IsRaw(FoodOn(hand)) && FindFireAt(hand) is { } fire && !IsInHeat(skewer, fire) ? fire : null;
 
+    /// <summary>What a hand can take off the other's skewer at the fire that the player looks at, before it burns.</summary>
+    public static PLMGrabbable? FindRoast(SimulatedHand hand) =>
+        FoodOn(hand.Other) is { } food && (hand.Sight.Thing ?? food) == food && FindFireAt(hand) is not null ? food : null;
+
     /// <summary>Whether a hand holds raw food, which the player looks at a fire to roast.</summary>
     public static bool IsFoodForFire(SimulatedHand hand) => IsRaw(hand.Held) && FindFireAt(hand) is not null;
 
@@ -40,7 +44,7 @@ internal static class Skewering
     public static IEnumerator HoldOver(SimulatedHand hand, Skewer skewer, Campfire fire)
     {
         yield return Approaching.Walk(hand, () => fire.Transform.Position, () => IsInHeat(skewer, fire), atMost: LongestWalk);
-        hand.Refusal = IsInHeat(skewer, fire) ? null : Refusal.OutOfReach;
+        hand.Refusal = IsInHeat(skewer, fire, depth: 1) ? null : Refusal.OutOfReach;
     }
 
     /// <summary>Takes the food off the skewer that the other hand holds out.</summary>
@@ -91,8 +95,8 @@ internal static class Skewering
         Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) < AFewStepsAway
             ? Nearby.Find(hand.Sight.Point, Leeway, static found => found.Get<Campfire>()) : null;
 
-    private static bool IsInHeat(Skewer skewer, Campfire fire) =>
-        Vector3.Distance(skewer.AttachPoint.Position, fire.Transform.Position) < fire.Require<SphereCollider>().Radius * Inside;
+    private static bool IsInHeat(Skewer skewer, Campfire fire, float depth = Inside) =>
+        Vector3.Distance(skewer.AttachPoint.Position, fire.Transform.Position) < fire.Require<SphereCollider>().Radius * depth;
 
     private static bool IsFood(PLMGrabbable thing) => thing.Object.Get<AttachableItem>() is not null;
 

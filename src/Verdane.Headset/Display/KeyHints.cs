@@ -179,8 +179,11 @@ internal sealed class KeyHints(SimulatedHeadset headset)
     /// <summary>
     /// Either hand takes what one of them points at, or what lies just beside the dot, unless the player looks at what they would open.
     /// </summary>
-    private bool CanTakeWith(SimulatedHand hand) => headset.Sight.CanTake || (!headset.Sight.IsOnUsable
-        && (hand.LootInView ?? hand.Other.LootInView ?? Skewering.FoodOn(hand.Other) ?? headset.Sight.FindNearby()) is not null);
+    private bool CanTakeWith(SimulatedHand hand) =>
+        headset.Sight.CanTake
+        || Skewering.FindRoast(hand) is not null
+        || (!headset.Sight.IsOnUsable
+            && (hand.LootInView ?? hand.Other.LootInView ?? Skewering.FoodOn(hand.Other) ?? headset.Sight.FindNearby()) is not null);
 
     /// <summary>The same as the sign over the thing or the person, in the middle of a line.</summary>
     private string WordsForOffer()

@@ -267,7 +267,13 @@ public class DeedScenarios
         game.Screenshot("skewer-fire");
         var states = food.Require<BakeableItemsListComponent>();
         await game.Until(() => states.BakeState == BakeState.Baked, timeout: 15);
-        await game.Frames(2);
+
+        // The free hand saves it from burning, though the fire is there to be used as well.
+        await game.Press(Key.Q);
+        await game.Until(() => game.LeftHand.Held?.Object == food.Object, timeout: 5);
+        Assert.Equal(BakeState.Baked, states.BakeState);
+        game.Screenshot("skewer-saved");
+        await game.LeftHand.Stash();
     }
 
     private static async Task RestByTheFire(PlayedGame game)
