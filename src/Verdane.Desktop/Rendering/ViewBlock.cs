@@ -33,6 +33,8 @@ internal sealed class ViewBlock(GL gl)
         Add(view.Shadow.WorldToClip);
         rows.Add(new Vector4(view.Position, Time.Now % ClockPeriod));
         rows.Add(new Vector4(view.Focus ?? view.Position, view.Focus is null ? -view.Camera.LeafClearance : view.Opening.Radius));
+        var obstacles = view.Opening.Obstacles;
+        rows.Add(new Vector4(obstacles.Center.XZ, obstacles.HalfSize.X, obstacles.HalfSize.Z));
         var sun = view.Lights.Sun;
         rows.Add(new Vector4(sun is null ? Vector3.UnitY : -sun.Transform.Forward, Scalar.Clamp01((sun?.Intensity ?? 0) / FullDisc)));
         Add(sun, sun?.Direction, air.Exposure * air.Sunlight);

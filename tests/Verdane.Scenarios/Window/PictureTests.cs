@@ -91,6 +91,30 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
+    public void WhatIsSmallOpensWholeAndStaysSoBehindItsGaps()
+    {
+        var material = new Material { CutAway = true };
+        var player = Block(OnGround(0, 0), Color.Red, height: 1);
+        Block(OnGround(0, -3, 4), Color.Blue, height: 0.2f, material).Object.Scaled(new Vector3(4, 1, 0.5f));
+        Block(OnGround(0, -5.5f, 4), Color.Blue, height: 0.2f, material).Object.Scaled(new Vector3(5, 1, 1));
+        new SceneObject("Spire").At(OnGround(8, -3)).Add(new MeshVisual(TestShapes.Column(2, 0, 5, Color.Blue), material));
+        Shore.Camera.Focus = player.Transform;
+        Look(frames: 30);
+        Assert.False(IsBlue(OnGround(3.7f, -3, 4.2f)));
+        Assert.True(IsBlue(OnGround(0, -5.5f, 4.2f)), "The roof beside it opened too.");
+
+        // Behind the spire, then beside its tip, and then well away from it.
+        Assert.Equal([false, false, true], new[] { 9, 10.4f, 14 }.Select(right =>
+        {
+            player.Transform.Position = OnGround(right, -1.8f);
+            Look(frames: 60);
+            return IsBlue(OnGround(8, -3, 4));
+        }));
+
+        bool IsBlue(Vector3 place) => SeenAt(place) is var seen && seen.B > seen.G;
+    }
+
+    [Fact]
     public void OutlinesSurroundAndMarksLieOnAMirroredBlock()
     {
         var block = Block(OnGround(0, 0), Color.Gray).Object.Scaled(new Vector3(-2, 1, 2));

@@ -21,30 +21,35 @@ in vec2 cloudPlace;
 #endif
 #if defined(OBSTRUCTING) && defined(WINDY)
 flat in vec2 thinning;
+#elif defined(OBSTRUCTING)
+flat in float opening;
 #endif
 
 out vec4 result;
 
+#if defined(OBSTRUCTING) && defined(WINDY)
+float remaining()
+{
+    return thinning.x < 0.0
+        ? saturate((distance(position, eye.xyz) + focus.w) * 1.4 + 1.0)
+        : 1.0 - 0.8 * thinning.x * saturate((position.y - thinning.y) * 1.5);
+}
+#elif defined(OBSTRUCTING)
 // 0 inside a cone from the eye to the focus; 1 outside it, behind the focus or below its waist.
 float clearOfFocus(float width)
 {
     vec3 sight = focus.xyz - eye.xyz;
     float along = dot(position - eye.xyz, sight) / dot(sight, sight);
-    float aside = distance(position, eye.xyz + sight * along) / (focus.w * max(along, 0.01));
+    float aside = distance(position, eye.xyz + sight * along) / max(opening * along, 0.01);
     float inFront = saturate((1.0 - along) * length(sight) * 3.0 - 1.5) * saturate((position.y - focus.y) * 4.0);
     return 1.0 - saturate((width - aside) * 30.0) * inFront;
 }
 
 float remaining()
 {
-#if defined(OBSTRUCTING) && defined(WINDY)
-    return thinning.x < 0.0
-        ? saturate((distance(position, eye.xyz) + focus.w) * 1.4 + 1.0)
-        : 1.0 - 0.8 * thinning.x * saturate((position.y - thinning.y) * 1.5);
-#else
     return clearOfFocus(1.0);
-#endif
 }
+#endif
 
 vec3 reflected()
 {

@@ -36,6 +36,8 @@ flat out vec3 emitted;
 flat out float presence;
 #if defined(OBSTRUCTING) && defined(WINDY)
 flat out vec2 thinning; // how much of the crown goes, and from what height on; or -1 for what is around the eyes
+#elif defined(OBSTRUCTING)
+flat out float opening; // its radius at the focus
 #endif
 
 #ifdef GROUND
@@ -201,9 +203,14 @@ void main()
     steadyLight.rgb += emission.rgb;
 #endif
 
-#if defined(OBSTRUCTING) && defined(WINDY)
+#ifdef OBSTRUCTING
     vec3 root = vec3(toWorld[0].w, toWorld[1].w, toWorld[2].w);
+#ifdef WINDY
     thinning = focus.w < 0.0 ? vec2(-1.0) : vec2(thinned(root + vec3(0.0, 4.0, 0.0)), root.y + 1.9);
+#else
+    vec2 beyond = abs(root.xz - obstacles.xy) - obstacles.zw;
+    opening = focus.w * saturate(1.0 - 4.0 * max(beyond.x, beyond.y));
+#endif
 #endif
 
 #ifdef OUTLINING

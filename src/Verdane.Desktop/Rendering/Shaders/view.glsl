@@ -13,6 +13,7 @@ layout(std140) uniform View
     mat4 worldToShadow;
     vec4 eye;         // w: seconds
     vec4 focus;       // whom the view is about, or else the eye; w: radius of the opening, or for an eye, less than 0, how near leaves may come
+    vec4 obstacles;   // what has its origin in here opens: centre along x and z, half the size
     vec4 sunInSky;    // where it is seen in the sky; w: how clearly
     vec4 toSun;       // where its light comes from
     vec4 sunColor;

@@ -1,12 +1,18 @@
 namespace Verdane.Engine.Rendering;
 
-/// <summary>The opening in front of a camera's focus. It widens only while something really stands in the line of sight.</summary>
+/// <summary>
+/// The opening in front of a camera's focus. It widens only while something really stands in the line of sight, and leaves whole what
+/// stands beside that.
+/// </summary>
 public sealed class FocusOpening
 {
     private const float SecondsToOpen = 0.25f;
 
     /// <summary>Keeps it from fluttering as windows and gaps between branches go by.</summary>
     private const float SecondsHeldOpen = 0.6f;
+
+    /// <summary>How much wider it gets in what would fit into it: a mast or a hut goes whole, so that no piece is left in the air.</summary>
+    private const float Swallowing = 4;
 
     /// <summary>
     /// From the chest up to the head, and a little to either side: whoever is half behind a corner is hard to see too, but not whoever
@@ -22,48 +28,75 @@ public sealed class FocusOpening
     /// <summary>In metres at the focus; zero while it is closed.</summary>
     public float Radius { get; private set; }
 
+    /// <summary>Around all that hides the focus. Whatever has its origin in here opens up.</summary>
+    public Bounds Obstacles { get; private set; }
+
     internal void Update(CameraView view)
     {
         var now = Time.UnscaledNow;
-        if (view.Focus is { } chest && IsHidden(chest, view))
-            lastHidden = now;
-
         var step = MathF.Min(1, MathF.Abs(now - lastUpdate) / SecondsToOpen);
+        if (view.Focus is { } chest && FindObstacles(chest, view) is { } found)
+        {
+            var shift = share > 0 ? step : 1;
+            Obstacles = new Bounds(Vector3.Lerp(Obstacles.Min, found.Min, shift), Vector3.Lerp(Obstacles.Max, found.Max, shift));
+            lastHidden = now;
+        }
+
         share = Scalar.Clamp01(share + (MathF.Abs(now - lastHidden) < SecondsHeldOpen ? step : -step));
-        Radius = view.Camera.FocusRadius * share * (2 - share);
+        Radius = view.Camera.FocusRadius * share * (2 - share) * (IsSmall(Obstacles, view) ? Swallowing : 1);
         lastUpdate = now;
     }
 
-    private static bool IsHidden(Vector3 chest, CameraView view)
+    private static bool IsSmall(Bounds box, CameraView view) => box.HalfSize.XZ.Length() < view.Camera.FocusRadius;
+
+    private Bounds? FindObstacles(Vector3 chest, CameraView view)
     {
+        Bounds? found = null;
         var side = view.Camera.Transform.Right * ToSide;
         ReadOnlySpan<Vector3> body = [chest, chest + Vector3.Up * ToHead, chest - side, chest + side];
         foreach (var batch in view.Draws.Solids.Batches)
         {
             foreach (var copy in (batch.Style & DrawStyle.Obstructing) != 0 ? batch.Instances : [])
             {
-                if (!Matrix4x4.Invert(copy.ToWorld.ToMatrix(), out var toMesh))
-                    continue;
+                var toWorld = copy.ToWorld.ToMatrix();
+                var box = batch.Mesh.Bounds.Transformed(toWorld).Including(toWorld.Translation);
+                var all = found?.Including(box) ?? box;
 
-                var eye = Vector3.Transform(view.Position, toMesh);
-                foreach (var part in body)
-                {
-                    if (Crosses(batch.Mesh, Vector3.Transform(part, toMesh), eye))
-                        return true;
-                }
+                // Once it is open, it stays so while the player fights behind a lattice, whose gaps the lines keep slipping through.
+                var countsGaps = share > 0 && IsSmall(box, view);
+                if (all != found && Hides(batch.Mesh, toWorld, body, view.Position, countsGaps))
+                    found = all;
             }
+        }
+
+        return found;
+    }
+
+    private static bool Hides(Mesh mesh, in Matrix4x4 toWorld, ReadOnlySpan<Vector3> body, Vector3 eye, bool countsGaps)
+    {
+        if (!Matrix4x4.Invert(toWorld, out var toMesh))
+            return false;
+
+        eye = Vector3.Transform(eye, toMesh);
+        foreach (var part in body)
+        {
+            if (Crosses(mesh, Vector3.Transform(part, toMesh), eye, countsGaps))
+                return true;
         }
 
         return false;
     }
 
-    private static bool Crosses(Mesh mesh, Vector3 from, Vector3 to)
+    private static bool Crosses(Mesh mesh, Vector3 from, Vector3 to, bool countsGaps)
     {
         var way = to - from;
         var (toMin, toMax) = ((mesh.Bounds.Min - from) / way, (mesh.Bounds.Max - from) / way);
         var (entries, exits) = (Vector3.Min(toMin, toMax), Vector3.Max(toMin, toMax));
         if (MathF.Max(MathF.Max(entries.X, entries.Y), MathF.Max(entries.Z, 0)) > MathF.Min(MathF.Min(exits.X, exits.Y), exits.Z))
             return false;
+
+        if (countsGaps)
+            return true;
 
         var (corners, indices) = (mesh.Positions, mesh.Indices);
         for (var i = 0; i < mesh.IndexCount; i += 3)
