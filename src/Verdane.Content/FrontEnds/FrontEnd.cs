@@ -41,9 +41,6 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>The share of a quest's wave that comes at once. The rest follow when those are down.</summary>
     public virtual float WaveSize => 1;
 
-    /// <summary>The share of such a wave that comes on top for each further player.</summary>
-    public virtual float WaveGrowth => 1;
-
     /// <summary>What a newcomer reads at the firing range.</summary>
     public virtual BaseTutorialData ShootingGuide => PopupTutorials.Shooting;
 

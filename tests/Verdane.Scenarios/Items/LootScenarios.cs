@@ -216,6 +216,21 @@ public class LootScenarios
             await game.Seconds(0.1f);
             game.Screenshot("bottle");
             await game.Hear("shattered");
+
+            var blasts = 0;
+            var laid = Stage.FindAll<NetworkItemController>().Single(item => item.IsThrown).InstantiatedItem!;
+            laid.Require<ExplosionController>().OnExplode += () => blasts++;
+            game.Tell("mine laid");
+            await game.Until(() => blasts > 0, timeout: 10, "a friend's shot sets off the mine");
+            await game.Until(() => !laid.IsLive);
+            await game.TakeInHand(GameItems.Mine);
+            await game.Press(Key.K);
+            await game.Until(() => Stage.FindAll<NetworkItemController>().Any(item => item.IsThrown));
+            var chair = Stage.Find<InteriorSynchronizer>()!;
+            chair.OnGrabbed();
+            await game.Until(() => chair.IsHeld);
+            game.Tell("another mine laid");
+            await game.Hear("chair seen");
             LobbyManager.Instance.LeaveSession();
             await game.Hear("disarmed");
         },
@@ -239,8 +254,17 @@ public class LootScenarios
             await game.Until(() => Stage.Find<BrokenPartsController>() is not null);
             game.Tell("shattered");
 
-            // An armed mine goes with the player who laid it.
+            await game.Hear("mine laid");
+            mine.Require<DamageableItem>().GiveDamage(new DamageInfo { damageType = DamageType.Bullet });
+            await game.Hear("another mine laid");
+            mine = await game.UntilDropped(GameItems.Mine);
+            var chair = Stage.Find<InteriorSynchronizer>()!;
+            await game.Until(() => chair.IsHeld);
+            game.Tell("chair seen");
+
+            // An armed mine goes with the player who laid it, and what they held is free again.
             await game.Until(() => !mine.IsLive);
+            await game.Until(() => !chair.IsHeld && chair.IsValidForCollision);
             game.Tell("disarmed");
         });
 }

@@ -11,7 +11,7 @@ public class SharedQuestScenarios
     private static WorldCycle Clock => GameManager.Instance.WorldCycle;
 
     [Fact]
-    public Task AQuestEnemyCountsOnlyForThoseWhoFoughtItAndTwoMeetMoreAtOnce() => Scenario.Run(
+    public Task AQuestEnemyCountsOnlyForThoseWhoFoughtIt() => Scenario.Run(
         async game =>
         {
             await ReachTheField(game);
@@ -20,10 +20,6 @@ public class SharedQuestScenarios
             await game.Hear("killed");
             await game.Seconds(1);
             Assert.Equal(0, Story.GetActiveStepProgress(Field));
-
-            var wave = Stage.FindAll<KillQuestSpawner>().Single(waves => waves.questStep == Field).zombieSpawns.Sum(part => part.SpawnCount);
-            Farmhands().ToList().ForEach(farmhand => game.Strike(farmhand.Require<EnemyStats>(), 10));
-            await game.Until(() => Farmhands().Count(farmhand => farmhand.Require<EnemyStats>().IsAlive) >= 2 * wave);
             game.Tell("checked");
         },
         async game =>

@@ -166,6 +166,11 @@ public class LobbyShopScenarios
         await game.Click("WeaponCard/Dismantle");
         await game.Click("Popup_Sell");
         await game.UntilShown(LocalizationController.Text("Shop_MinLevel", GameItems.MarksmanRifle.LevelRequirement));
+
+        // Whoever sold the free knife would be given another to sell.
+        await game.Click($"WeaponTabs/{WeaponTypes.Melee}");
+        await game.UntilShown(GameItems.Catalogue.DefaultItem.GetName());
+        Assert.False(shop.weaponItemList.weaponView.weaponDismantleButton.IsActive);
     }
 
     private static async Task BuyAHat(PlayedGame game, ShopController shop)

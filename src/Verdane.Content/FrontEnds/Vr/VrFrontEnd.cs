@@ -20,9 +20,6 @@ internal sealed class VrFrontEnd : FrontEnd
     /// <summary>Smaller waves, as the player has to find each enemy and to aim at it.</summary>
     public override float WaveSize => 0.6f;
 
-    /// <summary>Even two have their hands full with what comes for one.</summary>
-    public override float WaveGrowth => 0;
-
     public override List<ExtraBinding> Bindings => VrControls.Bindings;
 
     public override IEnumerable<SceneDefinition> GameScenes => [Flotsam.Define(IslandDressing)];

@@ -9,7 +9,12 @@ public sealed class DamageableItem : Component, IDamageable
 
     public void EnableHitbox() => hitboxCollider.SetActive(true);
 
-    public void GiveDamage(DamageInfo info) => OnDamageRecieved.Raise();
+    public void GiveDamage(DamageInfo info)
+    {
+        OnDamageRecieved.Raise();
+        if (GetInParents<NetworkItemController>() is { IsProxy: true } shared)
+            shared.RPC_HitItem();
+    }
 
     protected override void OnCreate() => hitboxCollider.SetActive(false);
 }

@@ -4,11 +4,12 @@ namespace Verdane.Game.Combat;
 public sealed class PvpPlayerSpawn : Component
 {
     private const int MaxDraws = 20;
+    private const float ChestSize = 2;
 
     internal float minSpawnDistanceBetweenPlayers = 50;
     [Wired] internal ISpawnPointsProvider spawnPointsProvider;
 
-    /// <summary>The chests that are placed on the same points, if any are.</summary>
+    /// <summary>Where it has put a chest, no player can stand.</summary>
     internal RandomStoragesSpawner? storagesSpawner;
 
     public Vector3 GetPlayerSpawnPosition()
@@ -17,7 +18,7 @@ public sealed class PvpPlayerSpawn : Component
         for (var draw = 0; draw < MaxDraws && bestDistance < minSpawnDistanceBetweenPlayers; draw++)
         {
             var candidate = spawnPointsProvider.GetSpawnPoint();
-            if (storagesSpawner?.SpawnedStorages.Any(chest => chest?.SpawnPointIndex == candidate.Index) == true)
+            if (storagesSpawner?.SpawnedStorages.Any(chest => IsUnder(chest, candidate.Point)) == true)
                 continue;
 
             var distance = DistanceToOtherPlayers(candidate.Point);
@@ -27,6 +28,9 @@ public sealed class PvpPlayerSpawn : Component
 
         return best;
     }
+
+    private static bool IsUnder(Component? chest, Vector3 point) =>
+        chest is not null && Vector3.Distance(chest.Transform.Position, point) < ChestSize;
 
     private static float DistanceToOtherPlayers(Vector3 point) => NetworkPool.Instance.PlayerControllers
         .Where(player => player.isMine == false)

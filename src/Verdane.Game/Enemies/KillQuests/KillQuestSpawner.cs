@@ -22,20 +22,16 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     /// <summary>The share of a wave that may still be alive when the next comes.</summary>
     internal float maxPercentageForNextSpawn = 0.25f;
-
-    /// <summary>The share of a wave that comes on top of it for each further player.</summary>
-    internal float growthPerFriend;
     internal bool aggroOnSight;
     internal float spawnInterval = 1;
 
     private readonly List<PlayerController> playersInside = [];
     private FrequencyTimeChecker requestTimer = null!;
-    private int waveForOne;
+    private int minimumZombiesLeftRequiredToStartSpawning;
     private float timeSincePreviousSpawn;
     private bool isQuestActive;
 
-    private bool IsWaveLow =>
-        spawner.IsSpawned && spawner.SpawnedZombieCount <= (int)(waveForOne * WaveGrowth() * maxPercentageForNextSpawn);
+    private bool IsWaveLow => spawner.IsSpawned && spawner.SpawnedZombieCount <= minimumZombiesLeftRequiredToStartSpawning;
 
     /// <summary>A step stays active while somebody still speaks about it. Nobody new comes then, least of all a boss who has just died.</summary>
     private bool HasEnoughKills =>
@@ -60,11 +56,9 @@ public sealed partial class KillQuestSpawner : NetComponent
         if (!spawnConditions.TrueForAll(condition => condition.CanSpawn()))
             return;
 
-        var growth = WaveGrowth();
-        spawner.MaxZombieCount = (int)MathF.Ceiling(waveForOne * growth);
         foreach (var part in zombieSpawns)
         {
-            for (var count = Scalar.Round(part.SpawnCount * growth); count > 0; count--)
+            for (var count = 0; count < part.SpawnCount; count++)
                 spawner.SpawnZombieAtRandomPointInVicinity(part.EnemyToSpawn, part.Level, questStep.Id, aggroOnSight);
         }
     }
@@ -80,7 +74,9 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     protected override void OnCreate()
     {
-        spawner.MaxZombieCount = waveForOne = zombieSpawns.Sum(part => part.SpawnCount);
+        var wave = zombieSpawns.Sum(part => part.SpawnCount);
+        minimumZombiesLeftRequiredToStartSpawning = (int)(wave * maxPercentageForNextSpawn);
+        spawner.MaxZombieCount = wave;
         timeSincePreviousSpawn = spawnInterval;
         requestTimer = new FrequencyTimeChecker(RequestInterval);
         questStep.OnActivationStepChange += OnStepActivationChanged;
@@ -136,21 +132,6 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     private static PlayerController? PlayerOf(Collider collider) =>
         collider.Object.CompareTag(GameTags.Player) ? collider.GetInParents<PlayerController>() : null;
-
-    /// <summary>
-    /// How many times its size a wave has for those who fight here, as far as there is room in the list. Whoever is safe in the camp doesn't.
-    /// </summary>
-    private float WaveGrowth()
-    {
-        if (growthPerFriend == 0)
-            return 1;
-
-        var friends = -1;
-        foreach (var player in playersInside)
-            friends += player.IsAlive && !LoseAggroController.Shelters(player.MovementTransformRoot.Position, Transform.Position) ? 1 : 0;
-
-        return MathF.Max(1, MathF.Min(1 + growthPerFriend * friends, (float)EnemyRoster.Slots / waveForOne));
-    }
 
     private void CountStranger(ZombieHitInfo death)
     {

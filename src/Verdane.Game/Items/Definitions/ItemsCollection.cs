@@ -12,6 +12,9 @@ public sealed class ItemsCollection : DataAsset
 
     public Item DefaultItem => defaultItem;
 
+    /// <summary>Whoever lacks the plainest weapon gets one for nothing.</summary>
+    public bool IsFree(int weaponId, RarityType rarity) => weaponId == defaultItem.itemId && rarity == RarityType.Common;
+
     public List<Item> Items => items;
 
     /// <summary>-1 for empty hands, which have no slot.</summary>

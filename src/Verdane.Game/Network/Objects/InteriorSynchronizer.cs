@@ -55,6 +55,17 @@ public sealed partial class InteriorSynchronizer : NetComponent
             OnTick();
     }
 
+    /// <summary>Whoever held it has left with it still in hand.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (!HasAuthority || isWaitingForAuthority || !IsHeld)
+            return;
+
+        IsHeld = false;
+        Freeze(false);
+        ReturnAccessLater();
+    }
+
     protected override void OnTick()
     {
         if (HasAuthority)

@@ -123,6 +123,10 @@ public sealed partial class NetworkItemController : NetComponent
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
     public void RPC_DestroyItem() => NetObject.Despawn();
 
+    /// <summary>A friend has shot a mine. Only the game of whoever laid it can set it off.</summary>
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    public void RPC_HitItem() => InstantiatedItem?.Get<DamageableItem>()?.OnDamageRecieved.Raise();
+
     [RemoteCall(CallFrom.Authority, CallTo.Others)]
     public void RPC_AdjustPropertiesAfterThrown() => ShowAsThrown();
 

@@ -79,7 +79,9 @@ public sealed class PlayerCustomPropertiesController : RunnerListener
     internal static void RaiseAliveChanged(PlayerCustomProperties record)
     {
         OnIsPlayerAliveChanged?.Invoke(record.Authority, record);
-        if (record is { IsAlive: false, HasAuthority: false })
+
+        // Whoever lay dead before this player came has died to nobody's surprise.
+        if (record is { IsAlive: false, HasAuthority: false } && GameManager.Current is { IsGameReady: true })
             OnFriendDied?.Invoke(record);
         RaiseChanged(record);
     }

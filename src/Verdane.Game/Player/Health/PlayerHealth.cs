@@ -209,7 +209,6 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
 
     protected override void OnSpawned()
     {
-        IsImmortal = false;
         if (HasAuthority)
             (MaxHpNetworked, HpNetworked) = (maxHp, hp);
     }

@@ -56,9 +56,6 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
             countsAsWell = LooksAlike,
             aggroOnSight = true,
             spawnInterval = 4,
-
-            // Whoever comes alone has no double.
-            growthPerFriend = Wave.Sum(part => part.Count) > 1 ? FrontEnd.Current.WaveGrowth : 0,
         });
         root.AddRegional(new ChinaReleaseKillQuestEnemySpawnerChanger
         {

@@ -10,6 +10,7 @@ internal static class WeaponCard
     {
         var view = new ShopWeaponView
         {
+            weaponList = GameItems.Catalogue,
             itemDisplay = new ItemDisplayPanel { listOfItems = GameItems.Catalogue },
             placeholderImage = Icons.Sparkle,
             dismantleTextKey = "Inventory_Dismantle",

@@ -12,4 +12,10 @@ public sealed class BossRandomSpawner : RandomEnemySpawnerWithPOI, IBossRandomSp
         if (Boss.ShouldBossSpawn())
             base.SpawnEnemy(poi, enemyPOI);
     }
+
+    protected override void RemoveZombieFromSpawnerAfterDeath(ZombieHitInfo death)
+    {
+        base.RemoveZombieFromSpawnerAfterDeath(death);
+        Boss.NoteDeath(death, this);
+    }
 }

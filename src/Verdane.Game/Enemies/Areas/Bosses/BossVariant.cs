@@ -9,6 +9,11 @@ public sealed class BossVariant
     internal float enemySizeMultiplier = 1.3f;
     internal string nameLocalized = "";
 
+    /// <summary>Seconds for which a boss that was killed stays away, even when whoever lured it out of its area comes back.</summary>
+    internal float absence;
+
+    private float absenceEnd;
+
     public static void Restore(Enemy enemy)
     {
         if (enemy.PreviousEnemyStat is not { } ownStats)
@@ -27,7 +32,14 @@ public sealed class BossVariant
         }
     }
 
-    public bool ShouldBossSpawn() => Rng.Range(0, 100) < bossSpawnProbability;
+    public bool ShouldBossSpawn() => Time.Now >= absenceEnd && Rng.Range(0, 100) < bossSpawnProbability;
+
+    /// <summary>Every peer notes it, since any may be in charge of the area by the time the boss would be back.</summary>
+    public void NoteDeath(ZombieHitInfo death, RandomEnemySpawner area)
+    {
+        if (death.NetworkObject.Get<Enemy>()?.Spawner == area)
+            absenceEnd = Time.Now + absence;
+    }
 
     public void Promote(Enemy enemy)
     {

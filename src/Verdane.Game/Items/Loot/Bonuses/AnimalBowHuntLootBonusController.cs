@@ -6,7 +6,9 @@ public sealed class AnimalBowHuntLootBonusController : ILootBonusController
     internal List<LootInfo> lootInfos = [];
 
     public List<LootInfo> GetBonusLoot(List<Template> loot, LootDropper lootDropper, DamageInfo damageInfo) =>
-        lootDropper.Victim.isAnimal && damageInfo.damageType is DamageType.Arrow or DamageType.Bleed ? lootInfos : [];
+        lootDropper.Victim is { isAnimal: true, IsHitByLocalPlayer: true } && damageInfo.damageType is DamageType.Arrow or DamageType.Bleed
+            ? lootInfos
+            : [];
 
     public float GetValue() => lootInfos.Count;
 }

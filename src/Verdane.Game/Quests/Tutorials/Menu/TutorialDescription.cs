@@ -12,12 +12,9 @@ public sealed class TutorialDescription : Component, IListSource
 
     public void ShowTutorialInfo(BaseTutorialData tutorial)
     {
-        // The title is set every time, since the language may have changed while the menu was closed.
-        tutorialName.Text = tutorial.TutorialWindowData?.TutorialTitle ?? "";
-        if (tutorial == selectedTutorial)
-            return;
-
+        // Also the one that is shown already, since the language may have changed while the menu was closed.
         selectedTutorial = tutorial;
+        tutorialName.Text = tutorial.TutorialWindowData?.TutorialTitle ?? "";
         infoList.Reload(this);
     }
 

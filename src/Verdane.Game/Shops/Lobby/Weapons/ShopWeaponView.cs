@@ -3,6 +3,7 @@ namespace Verdane.Game.Shops;
 /// <summary>The shop's view of one weapon: its figures, rounds and skin, and the way to dismantle or sell it.</summary>
 public sealed class ShopWeaponView : Component
 {
+    [Wired] internal ItemsCollection weaponList;
     [Wired] internal ItemDisplayPanel itemDisplay;
     [Wired] internal Label descriptionText;
     [Wired] internal StatsView statsView;
@@ -57,8 +58,9 @@ public sealed class ShopWeaponView : Component
         statsView.DisplayStats(shopWeapon.WeaponData, owned?.Rank ?? 0, owned?.Lvl ?? 0, owned?.Rarity ?? shopWeapon.defaultRarity);
         facts.Show(shopWeapon);
         upgradeButtons.SetActive(owned is not null);
-        weaponDismantleButton.SetActive(owned is { IsSpecial: false });
-        dismantleButtonText.Text = LocalizationController.Text(WeaponRefund.IsWeaponRefundable(owned) ? dismantleTextKey : sellTextKey);
+        var isRefundable = WeaponRefund.IsWeaponRefundable(owned);
+        weaponDismantleButton.SetActive(owned is { IsSpecial: false } && (isRefundable || !weaponList.IsFree(owned.Id, owned.Rarity)));
+        dismantleButtonText.Text = LocalizationController.Text(isRefundable ? dismantleTextKey : sellTextKey);
         DisplayAmmo();
         RefreshUpgradeInfoWeaponLevel();
     }

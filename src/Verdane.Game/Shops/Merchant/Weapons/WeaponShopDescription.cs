@@ -85,8 +85,7 @@ public sealed class WeaponShopDescription : Component
         return fitsBackpack ? Refusals.ForPrice(GetAmmoPrice(offer)) : Refusals.BackpackFull;
     }
 
-    private bool IsDefaultWeapon(WeaponOffer offer) =>
-        offer.Item.itemId == itemsCollection.DefaultItem.itemId && offer.Rarity == RarityType.Common;
+    private bool IsDefaultWeapon(WeaponOffer offer) => itemsCollection.IsFree(offer.Item.itemId, offer.Rarity);
 
     private bool IsAmmoFree(WeaponOffer offer) =>
         IsDefaultWeapon(offer) && QuestsManager.Current?.IsItemNeededForActiveStoryQuestStep(offer.Item) == true;

@@ -28,6 +28,9 @@ public sealed class FastTravelInMapSelector : Component
         PopupWindowsManager.Instance.ShowPopup(question, result => PopupCallback(result, destination));
     }
 
+    /// <summary>Another message may have taken the question's place, and its answer.</summary>
+    protected override void OnEnable() => canvasGroup.Interactable = true;
+
     protected override void OnDestroy() => FastTravelManager.Current?.OnAfterTeleport -= AfterTeleport;
 
     private void PopupCallback(PopupResult result, Location destination)
