@@ -60,7 +60,13 @@ public class PromiseScenarios
         {
             var (hp, effects) = (health.Hp, Bonuses());
             await game.TakeInHand(kit);
+
+            // A trigger that works a panel leaves the kit alone.
+            await game.Press(Key.Escape);
+            await game.Click(Stage.Find<MenuFrame>()!.TabOf(MenuViewType.Inventory)!);
+            await game.Click("Resume");
             await game.Seconds(0.5f);
+            Assert.Equal(1, game.Owned(kit));
             await game.Press(Inputs.Mouse.Left);
             await game.Seconds(0.4f);
             game.Screenshot($"vr-{kit}");

@@ -24,6 +24,7 @@ internal sealed class SessionSetup : AreaSetup
         var lobby = scene.Child("Lobby");
         lobby.Add(new LobbyManager
         {
+            networkRegions = NetworkRegions.All,
             objPool = scene.Add(new NetworkPool
             {
                 poolInitAmount = CopiesPerTemplate,

@@ -44,6 +44,8 @@ public sealed class AdaptivePerformanceHandler : Component
             service.AdaptQuality();
         }
 
+        // A change comes a frame after it was decided, and the end of the test would cut it off.
+        yield return Wait.Frame;
         yield return Wait.Frame;
         service.FinishAdaptiveQuality();
         loadingScreen.FillBarThenDisableLoading();

@@ -11,6 +11,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     [Wired] internal SingleSceneNetworkSceneController sceneLoader;
     [Wired] internal SessionListController sessionsList;
     [Wired] internal RoomSettingsController roomSettingsController;
+    [Wired] internal RegionsList networkRegions;
 
     private readonly RelayConnectionState connection;
     private Routine? soloStart;
@@ -119,8 +120,9 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
     protected override void OnStart()
     {
-        if (GamePrefs.RelayRegion is { Length: > 0 } region)
-            NetSettings.Region = region;
+        // It may have been chosen in a release that offers others.
+        if (networkRegions.AvailableRegions.Any(offered => offered.Region == GamePrefs.RelayRegion))
+            NetSettings.Region = GamePrefs.RelayRegion;
 
         Stage.ActiveSceneChanged += OnActiveSceneChanged;
         RelayNetworkConnection.NetworkChanged += connection.TakeRunner;

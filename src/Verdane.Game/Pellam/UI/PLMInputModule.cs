@@ -38,6 +38,9 @@ public class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSource
         active.Add(pointer.Pointer);
     }
 
+    /// <summary>Whether a hand's trigger presses a panel, and so leaves alone what the hand holds.</summary>
+    public bool IsOnPanel(PLMHandSide hand) => pointers.Exists(pointer => pointer.HandSide == hand && pointer.CurrentUIElement is not null);
+
     public void RemovePointer(PLMUIPointer pointer)
     {
         pointers.Remove(pointer);

@@ -341,7 +341,7 @@ public class PLMHandGrabber : HandTraits, IHandType
             return;
 
         var trigger = Controller.TriggerButtonState;
-        if (trigger.JustActivated)
+        if (trigger.JustActivated && PLMInputModule.Current?.IsOnPanel(HandSide) != true)
             GrabbedTarget!.OnActivate(this);
         if (trigger.JustDeactivated)
             GrabbedTarget.OrNull()?.OnDeactivate(this);

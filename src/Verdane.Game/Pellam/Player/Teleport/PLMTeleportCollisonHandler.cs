@@ -245,7 +245,8 @@ public class PLMTeleportCollisonHandler : Component
 
     private void Check(CarriedHand hand, GrabbableCollisionTracker tracker)
     {
-        if (!tracker.IsClear(LayerMask, overlaps))
+        // What was sold or used up while it stuck in something is nowhere any more.
+        if (tracker.Grabbable.IsLive && !tracker.IsClear(LayerMask, overlaps))
         {
             if (!tracker.Stuck && tracker.Age > StuckTime)
             {
