@@ -13,6 +13,15 @@ public class WayOnScenarios
         await game.SkipTo(7);
         game.CannotBeHurt();
         await game.HearOut();
+
+        // Whoever has all of these at hand still finds the firebombs there.
+        var slots = PlayerSaveController.GetEquipmentSlotsNumbers().Where(slot => slot >= ItemsCollection.GetEquipmentSlotsToType(WeaponTypes.Bow));
+        foreach (var (slot, item) in slots.Zip([GameItems.HuntingBow, GameItems.Canteen, GameItems.Bandage]))
+        {
+            game.Give((item, 1));
+            PlayerSaveController.SetItemToEquipmentSlot(slot, PlayerSaveController.GetItemPointer(item.Id, item.Rarity));
+        }
+
         var burn = SouthChapter.BadSeed["Burn"];
         await game.Address(Islanders.Bill);
         for (var tries = 0; tries < 10 && !Story.IsQuestStepInProgress(burn); tries++)

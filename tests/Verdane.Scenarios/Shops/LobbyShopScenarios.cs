@@ -130,6 +130,8 @@ public class LobbyShopScenarios
         Assert.Equal((0, 1), (owned.Rank, game.CountOf(GameItems.PistolSchematic)));
 
         await game.Click("WeaponCard/Dismantle");
+        await game.UntilShown(LocalizationController.Text("Shop_GunWithRounds", gun.GetName(), gun.OwnedRounds(RarityType.Rare)));
+        await game.CheckScreen("sell-gun");
         await game.Click("Popup_Sell");
         Assert.Equal((false, 11), (PlayerSaveController.HasUsableItem(gun.Id), changes));
 

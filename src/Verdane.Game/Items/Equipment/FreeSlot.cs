@@ -4,7 +4,7 @@ namespace Verdane.Game.Items;
 internal static class FreeSlot
 {
     /// <summary>
-    /// The slot of its kind, or else any that holds weapons; what is thrown may also go where things to use are kept. Null if all are taken.
+    /// The slot of its kind, or else any that holds weapons; what is thrown rather goes where things to use are kept. Null if all are taken.
     /// </summary>
     public static int? For(WeaponTypes type)
     {
@@ -13,8 +13,8 @@ internal static class FreeSlot
 
         // From the last one on, so that the kinds that everybody has sooner or later keep their places for longest.
         return PlayerSaveController.GetEquipmentSlotsNumbers()
-            .Where(slot => type == WeaponTypes.Throwable ? slot >= proper : slot <= lastOfWeapons)
-            .OrderBy(slot => slot == proper ? 0 : 1 + Math.Abs(slot - lastOfWeapons))
+            .Where(slot => type == WeaponTypes.Throwable || slot <= lastOfWeapons)
+            .OrderBy(slot => slot == proper ? 0 : slot > lastOfWeapons ? 1 : 2 + lastOfWeapons - slot)
             .Cast<int?>().FirstOrDefault(slot => PlayerSaveController.GetItemFromEquipmentSlot(slot!.Value) is null);
     }
 }

@@ -51,7 +51,8 @@ public sealed class WeaponDismantleController : Component
     public void ShowSellWeapon()
     {
         var category = LocalizationController.Text(weaponCategoryLocalizationString);
-        PopupWindowsManager.Instance.ShowPopup(new SellWindowData(weapon.GetName(), currencyGiver.Amount, category), CallBackSellWeapon);
+        var name = currentItem is { } sold ? weapon.NameForSale(sold.Rarity) : weapon.GetName();
+        PopupWindowsManager.Instance.ShowPopup(new SellWindowData(name, currencyGiver.Amount, category), CallBackSellWeapon);
     }
 
     private static void ResetWeapon(ItemSaveData record) => (record.Lvl, record.Exp, record.Rank) = (0, 0, 0);

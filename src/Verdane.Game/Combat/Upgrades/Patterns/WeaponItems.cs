@@ -27,6 +27,15 @@ public static class WeaponItems
         /// <summary>The backpack's rounds of the weapon's kind, which it fires too, but which buying doesn't add to.</summary>
         public int LooseRounds => item.AmmoItem is null ? GenericAmmoUsageCounter.GetItemUsageCountValue(item.itemId) : 0;
 
+        /// <summary>What a buyer is given: with the last copy go the rounds that were bought for it.</summary>
+        public string NameForSale(RarityType rarity)
+        {
+            var isLast = PlayerSaveController.GetAllUsableItems().Count(owned => (owned.Id, owned.Rarity) == (item.itemId, rarity)) == 1;
+            return isLast && item is { AmmoItem: null, WeaponData.HasAmmo: true } && item.OwnedRounds(rarity) is > 0 and var rounds
+                ? LocalizationController.Text("Shop_GunWithRounds", item.GetName(), rounds)
+                : item.GetName();
+        }
+
         public void GiveRounds(RarityType rarity, int rounds)
         {
             var save = PlayerSaveController.CurrentPlayerSave;

@@ -14,7 +14,8 @@ public sealed class WeaponShopSellView : WeaponShopView
             return;
 
         var category = LocalizationController.Text(categoryLocalizationString);
-        PopupWindowsManager.Instance.ShowPopup(new SellWindowData(weapon.GetName(), (int)weapon.SellPrice.value, category), result =>
+        var offer = new SellWindowData(weapon.NameForSale(owned.Rarity), (int)weapon.SellPrice.value, category);
+        PopupWindowsManager.Instance.ShowPopup(offer, result =>
         {
             if (result == PopupResult.Accept)
                 Sell(weapon, owned);

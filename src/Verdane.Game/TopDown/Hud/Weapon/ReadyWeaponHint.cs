@@ -55,11 +55,13 @@ public sealed class ReadyWeaponHint : HeldItemFollower
         usualIcon?.Object.SetActive(ready is null);
     }
 
-    /// <summary>Another weapon in a slot that can be used at once: a loaded gun if there is one, or else whatever hits.</summary>
+    /// <summary>
+    /// Another weapon in a slot that can be used at once: a loaded gun if there is one, preferably the last in hand, or else whatever hits.
+    /// </summary>
     private WeaponBehavior? FindReady()
     {
         var inventory = PlayerIdentity.LocalPlayerInstance!.Inventory;
-        return Enumerable.Range(0, weaponSlots)
+        return Enumerable.Range(0, weaponSlots).OrderByDescending(slot => slot == inventory.defaultEquipmentSlot)
             .Select(slot => inventory.GetItemByPointer(PlayerSaveController.GetPointerFromEquipmentSlot(slot)))
             .OfType<WeaponBehavior>()
             .Where(weapon => weapon is FirearmBehavior other ? !IsDry(other) : weapon.ItemUsageCount > 0)
