@@ -135,6 +135,12 @@ public class HudScenarios
             new GameSetup { Build = build, LanguageTag = language, Width = build == BuildKind.Phone ? 1600 : 1280 },
             TourThePanels);
 
+    [Theory]
+    [InlineData(BuildKind.Pc, 1280)]
+    [InlineData(BuildKind.Phone, 1600)]
+    public Task TheWayIsNeverMarkedBehindAPanel(BuildKind build, int width) =>
+        Scenario.Run(new GameSetup { Build = build, Width = width }, TurnTheGoalAround);
+
     [Fact]
     public Task AnNpcOffersTheirTalkAndItsSubtitlesCanBeSkipped() => Scenario.Run(async game =>
     {
@@ -308,6 +314,46 @@ public class HudScenarios
         Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
     }
 
+    /// <summary>Small news fills its place, and leaves the offer and the key hints in sight.</summary>
+    private static async Task FindMuch(PlayedGame game)
+    {
+        Item[] finds = [GameItems.Gears, GameItems.Tomato, GameItems.Wire, GameItems.Corn];
+        foreach (var found in finds)
+            Backpack.AddItem(found);
+        await game.UntilShown(finds[^1].GetName());
+        await game.Seconds(0.5f);
+        await CheckPanel(game, "finds");
+        Assert.All(
+            Stage.FindAll<PlayerNotification>().Select(line => line.rectTransform.ScreenArea),
+            line => Assert.False(HUDManager.Instance.IsCrowded(line.Min, line.Max), $"Something lies under the news at {line}."));
+    }
+
+    private static async Task TurnTheGoalAround(PlayedGame game)
+    {
+        await game.PlaySolo();
+        EnemySteps.KeepOnly(null);
+        await game.TeleportToOpenGround();
+        await game.DrawPistol();
+        if (!game.IsTouch)
+        {
+            // The view moves towards the mouse, which brings the player near the panels in the other corner.
+            await game.PointAt(Display.Size * 0.1f);
+            Inputs.Mouse.Right.Write(true);
+        }
+
+        var goal = new SceneObject("Goal").At(game.Position).Tagged(GameTags.Quest);
+        goal.Add(new MapAgent { showtype = ~MapAgent.ShowOn.Map });
+        await game.Seconds(2);
+        for (var turn = 0; turn < 720; turn += 10)
+        {
+            goal.Transform.Position = game.Position + Quaternion.FromYaw(turn) * Vector3.Forward * (turn < 360 ? 11 : 13);
+            await game.Frames(12);
+            Assert.All(
+                ScreenSearch.Visible().Where(mark => mark.Get<SpecificMarker>() is not null || mark.Object.Name == "PathMarker"),
+                mark => Assert.False(HUDManager.Instance.IsCrowded(mark.ScreenArea.Min + Vector2.One, mark.ScreenArea.Max - Vector2.One)));
+        }
+    }
+
     private static async Task BuyABonus(PlayedGame game)
     {
         while (game.Character.Level < GameBalance.Project.minimumLevelToBuyByGems)
@@ -319,7 +365,9 @@ public class HudScenarios
         await CheckPanel(game, "dailies");
         await game.Click("CloseQuests");
 
-        await game.Click("Bonus_Offer", timeout: 200);
+        await game.Reach("Bonus_Offer", timeout: 200);
+        await FindMuch(game);
+        await game.Click("Bonus_Offer");
         await CheckPanel(game, "bonus");
         await game.Click("Bonus_Buy");
         await game.Until(() => Stage.Find<BonusWindowController>()!.lastBonusDurationPanel.IsActive);

@@ -71,7 +71,7 @@ internal sealed class PhoneScreenFittings : TopDownScreenFittings
     public override T DockAtTop<T>(T news, float margin) => news.MaxWidth(Notifications.AnnouncementWidth).Docked(Dock.Top, margin).Shifted(-62, 0);
 
     /// <summary>Above the movement stick, as the buttons are on the other side.</summary>
-    public override UiRect DockFeed(UiRect feed, float width) => feed.Docked(Dock.BottomLeft, 0).Shifted(16 + width / 2, 172);
+    public override UiRect DockFeed(UiRect feed, float width) => feed.Docked(Dock.BottomLeft, 0).Shifted(16 + width / 2, 164);
 
     public override void AddTyping(ChatDraft chat) => ThumbChat.Add(chat);
 

@@ -38,8 +38,9 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
         MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
 
-        // The rounds could not be read if a mark of the world lay behind them.
-        scene.Find<HUDManager>().crowdedParts.Add(UiRect.Of(scene.Find<TopDownWeaponUIController>().Object));
+        // The rounds could not be read if a mark of the world lay behind them, and the world goes on beside the fire's window.
+        scene.Find<HUDManager>().crowdedParts.AddRange(
+            [UiRect.Of(scene.Find<TopDownWeaponUIController>().Object), UiRect.Of(scene.Find<CampfireViewController>().Object)]);
         var birds = scene.Find<BirdsFlockAbovePlayerController>();
         foreach (var roof in scene.FindAll<TopDownRoofController>())
         {

@@ -9,6 +9,9 @@ internal class TopDownScreenFittings : ScreenFittings
             canvas.Object.Add(new HudCurtain { canvas = canvas, staysOverWindows = canvas.Order >= HudOrders.NpcMenu });
     }
 
+    /// <summary>A little higher, as the hints of what the keys do take up to five lines below it.</summary>
+    public override UiRect DockFeed(UiRect feed, float width) => base.DockFeed(feed, width).Shifted(0, 14);
+
     public override void AddToChoice(StackLayout row) => row.With(new ChoiceKeys());
 
     /// <summary>Whoever takes a thing in hand wants to use it, and the menu would be in the way.</summary>

@@ -42,7 +42,8 @@ internal static class QuestTracker
 
         // The goal's own pin shows the same figure.
         marker.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => path.IsTargetPinned || CoversName(marker.Rect) });
-        (controller.container, controller.positioner) = (marker.Object, marker.Object.Add(new OverlayGUIPositionController()));
+        controller.container = marker.Object;
+        controller.positioner = marker.Object.Add(new OverlayGUIPositionController { staysInSight = true });
         return Ui.Area(marker).Stretched().Object.Add(controller);
     }
 

@@ -98,6 +98,8 @@ internal static class TouchControls
         UiRect.Of(controls.interactButton),
         UiRect.Of(controls.weaponSwtichButton),
         UiRect.Of(controls.secondInteractButton.Object),
+        .. controls.Object.GetAllInChildren<TouchItemWheelInput>(includeInactive: true).Select(wheel => wheel.circleButton),
+        .. controls.Object.GetAllInChildren<TalkButtonSwitcher>(includeInactive: true).Select(talk => UiRect.Of(talk.talkButton)),
     ];
 
     /// <summary>Has a label do the same as the interact button.</summary>

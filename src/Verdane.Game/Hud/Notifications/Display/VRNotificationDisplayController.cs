@@ -63,7 +63,7 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
         if (notificationQueue.Find(static queued => queued.PredefinedData.IsInView) is not { } next)
             return;
 
-        if (currentNotifications.Count < maxNotificationsDisplayed || FindStack(next) is not null)
+        if (HasRoom() || FindStack(next) is not null)
             CreateNextNotification(next);
         else if (!IsTop)
             OldestNotification?.ForceDestroy();
@@ -74,6 +74,18 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
         existing.NotificationData.TotalSameNotificationCount += amountToAdd;
         existing.ShowTitle();
         existing.RefreshNotificationTimer();
+    }
+
+    /// <summary>Whether the oldest can be pushed on without covering a fixed part of the screen.</summary>
+    private bool HasRoom()
+    {
+        var shown = currentNotifications.Count;
+        if (LatestNotification is not { } latest || HUDManager.Current is not { } hud || shown >= maxNotificationsDisplayed)
+            return shown < maxNotificationsDisplayed;
+
+        var place = latest.rectTransform.ScreenArea;
+        var way = new Vector2(0, place.Height * shown * displayDirectionMultiplier);
+        return !hud.IsCrowded(place.Min + way, place.Max + way);
     }
 
     private void CreateNextNotification(VRNotificationData next)

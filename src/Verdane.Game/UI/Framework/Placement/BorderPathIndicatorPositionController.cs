@@ -36,5 +36,6 @@ public sealed class BorderPathIndicatorPositionController : GUIPositionControlle
         labelsPivot.Transform.Euler = new Vector3(0, 0, labelsAngle);
         labelsTransform.Transform.Rotation = Quaternion.Identity;
         labelsTransform.Offset = new Vector2(0, -labelsTransform.Height / 2);
+        HUDManager.Current?.KeepInSight(container);
     }
 }

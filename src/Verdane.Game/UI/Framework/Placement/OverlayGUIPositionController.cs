@@ -21,6 +21,9 @@ public sealed class OverlayGUIPositionController : GUIPositionController
     /// </summary>
     internal bool clearsPlayer;
 
+    /// <summary>For a mark that shows the way: it stops before the edge, and before the fixed parts of the screen.</summary>
+    internal bool staysInSight;
+
     /// <summary>The widget to move, which must float; this object if left empty.</summary>
     internal UiRect? elementToBePositioned;
 
@@ -74,6 +77,8 @@ public sealed class OverlayGUIPositionController : GUIPositionController
         }
 
         element.Position = pixel;
+        if (staysInSight)
+            HUDManager.Current?.KeepInSight(UiRect.Of(element.Object));
         if (!scaleBaseOnCameraDistance)
             return;
 

@@ -21,23 +21,10 @@ public sealed class UISpaceIndicatorPlacer : IndicatorPlacer
             icon.Position = Viewer.ToScreen(target.Position) with { Z = 0 };
             isVisible = IsOnScreen(icon) && !IsAtHand(target.Position);
             if (isVisible)
-                KeepInSight(UiRect.Of(icon.Object));
+                HUDManager.Current?.KeepInSight(UiRect.Of(icon.Object));
         }
 
         Show(marker, target, isVisible);
-    }
-
-    /// <summary>Stops an indicator where all of it can still be read, if its goal is at the edge or behind the map or the vitals.</summary>
-    private static void KeepInSight(UiRect icon)
-    {
-        if (HUDManager.Current is not { } hud || PlayerIdentity.LocalPlayerInstance is not { } player)
-            return;
-
-        var (low, high) = (icon.ToScreen(Vector2.Zero), icon.ToScreen(Vector2.One));
-        var middle = (low + high) / 2;
-        var (from, half) = (Viewer.ToScreen(player.MovementTransformRoot.Position).XY, (high - low) / 2);
-        var place = hud.LastFreePlace(from, Vector2.Clamp(middle, half, Display.Size - half), half);
-        icon.Transform.Position += new Vector3(place - middle, 0);
     }
 
     /// <summary>Whether the player is at a place. There, the target itself says what can be done, and no indicator should hide an enemy.</summary>
