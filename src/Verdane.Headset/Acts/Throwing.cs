@@ -30,6 +30,9 @@ internal static class Throwing
     private const float SlowestThrow = 2;
     private const float FastestThrow = 14;
 
+    /// <summary>Half the width of what passes between the body and the other hand.</summary>
+    private const float Handful = 0.12f;
+
     private static readonly Vector3 WoundUp = new(0.24f, -0.3f, -0.36f);
 
     /// <summary>Throws what it holds, and takes the next of its kind from the belt.</summary>
@@ -53,7 +56,11 @@ internal static class Throwing
         hand.Fingers.Grip = 1;
         var isBlade = hand.Held is { Stabbers.Count: > 0 };
         var turn = isBlade ? PointFirst(hand, target) : hand.Carry.Turn;
-        yield return hand.Move(() => new Pose(hand.Head.Trunk * hand.Mirrored(WoundUp), turn), within: 0.3f);
+
+        // What is bulky is swung past the body and the other hand, and takes longer to get there.
+        var aside = isBlade || hand.Held is not { } load ? 0 : RoomFor(load);
+        var woundUp = hand.Mirrored(WoundUp + Vector3.Right * aside);
+        yield return hand.Move(() => new Pose(hand.Head.Trunk * woundUp, turn), within: 0.3f + aside);
 
         var start = hand.Pose.Position;
         var way = PlaySpace.FromWorld(target) - start;
@@ -89,6 +96,13 @@ internal static class Throwing
                 hand.Fingers.Open();
             yield return null;
         }
+    }
+
+    /// <summary>How much further out than a handful a thing has to pass.</summary>
+    private static float RoomFor(PLMGrabbable thing)
+    {
+        var half = thing.ModelBounds.HalfSize;
+        return MathF.Max(0, MathF.Max(half.X, half.Z) - Handful);
     }
 
     private static Quaternion PointFirst(SimulatedHand hand, Vector3 target)

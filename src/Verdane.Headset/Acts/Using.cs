@@ -70,8 +70,16 @@ internal static class Using
     /// <summary>To somebody who is looked at from a little too far away to talk, or to a thing.</summary>
     private static IEnumerator WalkUp(SimulatedHand hand)
     {
-        if (IsOffered || hand.Sight.FindOffer(AFewStepsAway) is not { } offer)
+        if (IsOffered)
             yield break;
+
+        if (hand.Sight.FindOffer(AFewStepsAway) is not { } offer)
+        {
+            // Whoever turns round what they hold wants nothing from afar.
+            if (hand.Sight.FindOffer(Sight.FurthestWanted) is not null && hand.Held?.Object.Get<PLMGrabPointSwapper>() is null)
+                hand.Refusal = Refusal.OutOfReach;
+            yield break;
+        }
 
         // Along a fence the player would only be dragged sideways.
         if (!new WayRound(NearEnough).IsShort(offer))

@@ -17,7 +17,7 @@ public sealed class Sight
     internal const float GrabDistance = 6;
 
     /// <summary>Up to where a player can tell what lies there, and may want it.</summary>
-    private const float FurthestWanted = 15;
+    internal const float FurthestWanted = 15;
 
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
     internal const float Leeway = 0.05f;

@@ -97,7 +97,7 @@ public class MerchantScenarios
         const float SecondsToRestock = 20;
         var (ware, save) = (GameItems.MedicineKit, game.Character);
         PlayerSkillsManager.Instance[PlayerSkillType.Negotiator]!.Tier = 2;
-        await game.StockMerchant(ware, 2, SecondsToRestock);
+        await game.StockMerchant(SecondsToRestock, new(ware, 2), new(GameItems.Bread, 1));
         await game.VisitStall(InteractableWindowType.MerchantShop);
         var buying = Stage.Find<ItemShopBuyView>()!;
         var details = buying.itemDescription;
@@ -107,6 +107,14 @@ public class MerchantScenarios
         await game.Pay(details.costText, details.tradeButton);
         await game.Click("MerchantShop/Close");
         await game.VisitStall(InteractableWindowType.MerchantShop);
+        await game.Pick(buying.itemList, ware.GetIcon());
+        await game.Pay(details.costText, details.tradeButton);
+
+        // One click too many after the last of them buys nothing else.
+        var left = save.CurrencyBasic;
+        await game.Frames(10);
+        await game.Press(Inputs.Mouse.Left);
+        Assert.Equal(left, save.CurrencyBasic);
         await game.Pay(details.costText, details.tradeButton);
         await game.UntilSaid("Shop_SoldOut");
         await game.CheckScreen("goods-sold-out");

@@ -30,9 +30,9 @@ internal static class ShopSteps
         }
 
         /// <summary>Arranges for the merchant to offer only this until the stock is drawn anew.</summary>
-        public async Task StockMerchant(Item ware, int amount = 1, float secondsToRestock = 300)
+        public async Task StockMerchant(float secondsToRestock, params List<AmountToAsset<Item>> wares)
         {
-            PlayerSaveController.SetMerchantItems(MerchantShopLocation.Camp, [new(ware, amount)]);
+            PlayerSaveController.SetMerchantItems(MerchantShopLocation.Camp, wares);
             game.Character.MerchantLastRestockTime =
                 await CloudDatabase.Instance.GetTimestamp() - (long)(PlayerBalance.Merchant.merchantRefreshCooldown - secondsToRestock);
         }

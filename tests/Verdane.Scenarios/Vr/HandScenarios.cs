@@ -24,6 +24,7 @@ public class HandScenarios
         await DropIntoView(game);
         await PullUpAPlant(game);
         await StepUpToWhatTheHandCannotSee(game);
+        await AddressSomebodyFarAway(game);
         await MoveAChair(game);
     });
 
@@ -149,13 +150,25 @@ public class HandScenarios
         await game.Until(() => game.RightHand.Held?.Object == tomato.Object, timeout: 6);
     }
 
+    /// <summary>Nobody walks that far of their own accord, so the player is told.</summary>
+    private static async Task AddressSomebodyFarAway(PlayedGame game)
+    {
+        await game.RightHand.Stash();
+        var man = Stage.FindAll<NpcInteractionsController>().MinBy(man => Vector3.Distance(man.Transform.Position, game.Position))!.Transform;
+        await game.TeleportTo(man.Position + (game.Position - man.Position).Flat.Normalized * 9, facing: man.Position);
+        await game.LookAt(() => man.Position + Vector3.Up * 1.3f);
+        await game.Press(Key.F);
+        await game.Until(() => game.Headset.Right.Refusal == Headset.Refusal.OutOfReach, timeout: 2);
+        game.Screenshot("vr-far-away");
+    }
+
     private static Task LookAhead(PlayedGame game)
     {
         var ahead = Eyes.Position + Ahead;
         return game.LookAt(() => ahead);
     }
 
-    /// <summary>It stands still wherever it is, until somebody moves it.</summary>
+    /// <summary>It stands still wherever it is, until somebody moves it, and flies to where that player looks.</summary>
     private static async Task MoveAChair(PlayedGame game)
     {
         var chair = Stage.Find<InteriorSynchronizer>()!;
@@ -172,5 +185,13 @@ public class HandScenarios
         Assert.True(Vector3.Distance(chair.Transform.Position, start) > 1);
         Assert.InRange(chair.Transform.Position.Y - Island.OnGround(chair.Transform.Position).Y, -0.1f, 0.5f);
         game.Screenshot("vr-chair-moved");
+
+        await game.RightHand.Take(chair.Require<PLMGrabbable>());
+        var (place, way) = (game.Position, Ahead);
+        await game.LookAt(() => Island.OnGround(place + way * 6));
+        await game.RightHand.Throw(game.Headset.Sight.Point);
+        await game.Seconds(1.2f);
+        Assert.InRange(Vector3.Dot(chair.Transform.Position - place, way), 4, 9);
+        game.Screenshot("vr-chair-thrown");
     }
 }

@@ -38,9 +38,14 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
         MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
 
-        // The rounds could not be read if a mark of the world lay behind them, and the world goes on beside the fire's window.
-        scene.Find<HUDManager>().crowdedParts.AddRange(
-            [UiRect.Of(scene.Find<TopDownWeaponUIController>().Object), UiRect.Of(scene.Find<CampfireViewController>().Object)]);
+        // Nobody could read these if a mark of the world lay over them. It goes on beside the fire's window.
+        SceneObject[] parts =
+        [
+            scene.Find<TopDownWeaponUIController>().Object,
+            scene.Find<TopDownTreasureHintUIController>().Object,
+            scene.Find<CampfireViewController>().Object,
+        ];
+        scene.Find<HUDManager>().crowdedParts.AddRange(parts.Select(UiRect.Of));
         var birds = scene.Find<BirdsFlockAbovePlayerController>();
         foreach (var roof in scene.FindAll<TopDownRoofController>())
         {

@@ -9,6 +9,9 @@ namespace Verdane.Game.VrPlayer;
 /// </summary>
 public sealed class SimplifiedPlayerHiboxController : Component
 {
+    /// <summary>How long furniture that was let go takes to fly or fall clear of the player, who cannot walk through it from then on.</summary>
+    private const float SecondsToClear = 1;
+
     [Wired] internal CharacterCapsule capsule;
     [Wired] internal PLMCameraRig cameraRig;
     internal List<PLMHandGrabber> handGrabbers = [];
@@ -49,17 +52,38 @@ public sealed class SimplifiedPlayerHiboxController : Component
         (capsule.Height, capsule.Center) = (height, Vector3.Up * (height / 2 + capsule.Skin));
     }
 
-    /// <summary>Has what a hand takes pass through the player's body, or a blade would catch on the hips on its way to the belt.</summary>
+    private static bool IsFurniture(PLMGrabbable grabbable) => grabbable.Get<InteriorSynchronizer>() is not null;
+
+    /// <summary>
+    /// Has what a hand takes pass through the player's body, or a blade would catch on the hips on its way to the belt, and a chair on the back
+    /// of who swings it.
+    /// </summary>
     private void OnGrabbed(PLMGrabberBase hand, PLMGrabbable grabbable)
     {
-        if (!hand.IsMine || grabbable.Get<ItemBehavior>() is null)
+        if (!hand.IsMine || (grabbable.Get<ItemBehavior>() is null && !IsFurniture(grabbable)))
             return;
-        foreach (var collider in grabbable.Colliders)
-            bodyColliders.SetIgnoreCollision(collider, true);
+        PassThrough(grabbable, isIgnored: true);
         grabbable.Get<ArrowLoader>()?.ArrowSpawned += OnArrowSpawned;
     }
 
-    private void OnReleased(PLMGrabberBase hand, PLMGrabbable grabbable) => grabbable.Get<ArrowLoader>()?.ArrowSpawned -= OnArrowSpawned;
+    private void OnReleased(PLMGrabberBase hand, PLMGrabbable grabbable)
+    {
+        grabbable.Get<ArrowLoader>()?.ArrowSpawned -= OnArrowSpawned;
+        if (hand.IsMine && IsFurniture(grabbable))
+            CallAfter(SecondsToClear, () => StandInWay(grabbable));
+    }
+
+    private void StandInWay(PLMGrabbable furniture)
+    {
+        if (furniture.Exists() && !furniture.IsBeingHeld)
+            PassThrough(furniture, isIgnored: false);
+    }
+
+    private void PassThrough(PLMGrabbable grabbable, bool isIgnored)
+    {
+        foreach (var collider in grabbable.Colliders)
+            bodyColliders.SetIgnoreCollision(collider, isIgnored);
+    }
 
     /// <summary>
     /// Sets anew whose body the arrow passes through. It comes from a pool, and may last have been shot by somebody whom it is to hit now.

@@ -81,7 +81,7 @@ internal sealed class VrFittings : Fittings
         furniture.Object.AddGrabPoints(model, holds: Holds.Suitcase(handle));
         var grabbable = furniture.Object.Add(new PLMGrabbable
         {
-            GrabColliders = [furniture.Require<BoxCollider>()], RemainsKinematic = false,
+            GrabColliders = [furniture.Require<BoxCollider>()], RemainsKinematic = false, ForceGrabbable = false,
         });
         HandSigns.AddGlow(grabbable);
         furniture.plmGrabbables.Add(grabbable);

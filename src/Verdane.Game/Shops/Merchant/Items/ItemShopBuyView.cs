@@ -42,7 +42,11 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
         }
 
         if (--stocked.amount <= 0)
+        {
+            // The next in the list is selected now, and would be bought by whoever clicks once too often.
             itemsFromShopAll.Remove(stocked);
+            itemDescription.tradeButton.NoteChange();
+        }
 
         OnItemBuy?.Invoke(item);
         BackpackController.Instance.AddItem(item.itemId);
