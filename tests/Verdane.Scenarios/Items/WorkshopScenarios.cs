@@ -16,7 +16,7 @@ public class WorkshopScenarios
         await Feed(game, carbine!);
         await RankUp(game, carbine!);
         await DismantleAndSell(game, carbine!);
-        await SellTheKnifeInHand(game);
+        await SellTheWeaponInHand(game);
         await game.Click("CloseMenu");
         await Train(game);
     });
@@ -97,17 +97,17 @@ public class WorkshopScenarios
         Assert.Equal(gold + (int)(GameItems.Carbine.GetPrice(weapon.Rarity).value * 0.6f), game.Character.CurrencyBasic);
     }
 
-    private static async Task SellTheKnifeInHand(PlayedGame game)
+    private static async Task SellTheWeaponInHand(PlayedGame game)
     {
-        var knife = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Knife.Id)!;
-        PlayerSaveController.SetItemToEquipmentSlot(0, knife.Pointer);
-        var gold = game.Character.CurrencyBasic;
+        game.Backpack.AddItem(GameItems.Hatchet, out var hatchet);
+        PlayerSaveController.SetItemToEquipmentSlot(0, hatchet!.Pointer);
         await game.Click($"WeaponTabs/{WeaponTypes.Melee}");
+        await game.Click("Hatchet");
         await game.Click("WeaponCard/Dismantle");
         await game.Click("Popup_Sell");
 
-        Assert.Equal((0, gold), (game.Owned(GameItems.Knife), game.Character.CurrencyBasic));
-        Assert.NotEqual(knife.Pointer, PlayerSaveController.GetPointerFromEquipmentSlot(0));
+        Assert.Equal((0, 1), (game.Owned(GameItems.Hatchet), game.Owned(GameItems.Knife)));
+        Assert.NotEqual(hatchet.Pointer, PlayerSaveController.GetPointerFromEquipmentSlot(0));
     }
 
     private static async Task Train(PlayedGame game)

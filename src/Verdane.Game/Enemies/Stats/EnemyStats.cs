@@ -187,6 +187,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
 
     /// <summary>
     /// Nobody heals with a hit, and another player's are reported only by the enemy's authority, or by whoever runs the map's barrels.
+    /// To whoever did hit it, anybody may say so: the authority may have passed on while the hit was under way.
     /// </summary>
     private bool IsCredible(DamageInfoRpc hit)
     {
@@ -194,6 +195,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         return hit.damage >= 0
             && (player is null
                 || player.Authority == CallSender
+                || (player.IsMine && IsHitByLocalPlayer)
                 || CallSender == Authority
                 || CallSender == GameManager.Instance.MasterTimeoutController.Authority);
     }
