@@ -27,6 +27,7 @@ public class HolsterScenarios
         await PackWhatWasFound(game);
         await WearTheRest(game);
         await PutAwayInUse(game);
+        await DieWithAHandAtTheBelt(game);
         await FinishAMeal(game);
         await TalkUnarmed(game);
     });
@@ -164,6 +165,21 @@ public class HolsterScenarios
         game.Give((GameItems.Bandage, 2));
         await game.Seconds(1);
         game.Player.Inventory.RemoveItem(game.Player.Inventory.GetItemByPointer(PlayerSaveController.GetPointerFromEquipmentSlot(Back + 2))!);
+        await game.RightHand.UseHolster(Back + 2);
+        Assert.Equal(GameItems.Bandage, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
+        await game.RightHand.UseHolster(Back + 2);
+    }
+
+    /// <summary>Whoever comes back finds the belt in order, and the last weapon in the hand.</summary>
+    private static async Task DieWithAHandAtTheBelt(PlayedGame game)
+    {
+        await game.RightHand.UseHolster(RightHip);
+        Assert.Equal(GameItems.Pistol, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
+        await game.RightHand.UseHolster(Back + 2);
+        game.Player.Health.SetImmortality(false);
+        game.Strike(game.Player.Health, 3);
+        await game.Click("DeathPanel/Respawn", timeout: 30);
+        await game.Until(() => game.RightHand.Held?.Get<ItemBehavior>()?.ItemData == GameItems.Pistol, timeout: 2);
         await game.RightHand.UseHolster(Back + 2);
         Assert.Equal(GameItems.Bandage, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
         await game.RightHand.UseHolster(Back + 2);

@@ -162,7 +162,10 @@ public sealed class InventoryController : PlayerHands
             item.Object.SetActive(false);
             itemReleaser.ReleaseItem(isInDominantHand);
             OnUnequip?.Invoke();
-            item.Transform.Position = Vector3.Zero;
+
+            // A holster may have caught it.
+            if (ItemIn(isInDominantHand) == item)
+                item.Transform.Position = Vector3.Zero;
         }
         else
         {
