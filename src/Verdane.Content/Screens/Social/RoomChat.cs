@@ -34,7 +34,7 @@ internal static class RoomChat
             Ui.Row(
                 Ui.HudButton(Icons.Chat, Theme.ControlHeight).IconAs(out var icon).As(out var toggle),
                 chat.Opener(Ui.HudButton(Icons.Hand, Theme.ControlHeight)),
-                Ui.TextField("Chat_Placeholder", LongestMessage).Grow().As(out var input),
+                Ui.TextField("Chat_RoomPlaceholder", LongestMessage).Grow().As(out var input),
                 Ui.IconButton(Icons.Send).As(out var send)).Gap(Theme.Tight)).Named("RoomChat").Gap(Theme.Tight);
 
         var players = root.Add(new RelayChatPlayerMessagesController { senderColor = Theme.Accent, messageColor = Theme.Text });
