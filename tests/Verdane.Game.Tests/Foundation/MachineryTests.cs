@@ -59,6 +59,16 @@ public class MachineryTests : EngineTest
     }
 
     [Fact]
+    public void ACopyReturnedTwiceIsHandedOutOnce()
+    {
+        var pool = new Pooler(Spark);
+        var copy = pool.GetFromPool();
+        pool.ReturnToPool(copy);
+        pool.ReturnToPool(copy);
+        Assert.NotSame(pool.GetFromPool(), pool.GetFromPool());
+    }
+
+    [Fact]
     public void ACopyReturnedByItsOwnDestructionIsNotHandedOutAgain()
     {
         var pool = new Pooler(Spark);

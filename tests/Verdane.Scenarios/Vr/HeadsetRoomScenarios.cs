@@ -117,7 +117,7 @@ public class HeadsetRoomScenarios
         await game.Press(Key.Escape);
         await game.Seconds(0.5f);
         await game.Click("Chat_Title");
-        await game.Click("Chat_Placeholder");
+        await game.Click("Chat_RoomPlaceholder");
         await game.Click("Keyboard/h");
         await game.Click("Keyboard/i");
         await game.Click("Keyboard/Popup_Ok");

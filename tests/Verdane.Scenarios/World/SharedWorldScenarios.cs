@@ -36,6 +36,9 @@ public class SharedWorldScenarios
         var first = Waypoint!.Transform.Position;
         await game.ClickAt(Display.Size * new Vector2(0.45f, 0.62f));
         Assert.NotEqual(first, Waypoint.Transform.Position);
+        var second = Waypoint.Transform.Position;
+        await game.Drag(Display.Size * new Vector2(0.6f, 0.5f), new Vector2(-120, 60));
+        Assert.Equal(second, Waypoint.Transform.Position);
         await game.Hear("waypoint seen");
         Waypoint!.DestroyWaypoint();
         await game.Hear("waypoint gone");

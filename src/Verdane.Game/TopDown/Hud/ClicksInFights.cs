@@ -1,7 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>
-/// Lets a click go through a large part of the HUD while an enemy is after the player, or in their sights: they watch the fight then, and not
+/// Lets a click go through a part of the HUD while an enemy is after the player, or in their sights: they watch the fight then, and not
 /// where the pointer rests.
 /// </summary>
 public sealed class ClicksInFights : Component

@@ -72,6 +72,8 @@ internal static class GameHud
             Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
+        if (!isTouch)
+            LetClicksThroughInFights(bonus.Object);
         gui.GameHudCanvas = corners.Add(new UiGroup());
         hud.crowdedParts = [vitals.Rect, map, shortcuts.Rect];
         foreach (var part in tracker.Object.Children)
@@ -165,7 +167,9 @@ internal static class GameHud
         holder.Object.Add(new Button()).OnClick(gui.ShowMap)
             .AddLook(frame, new StateColors(Color.White.WithAlpha(0), Theme.Text.WithAlpha(0.6f)));
         if (!isTouch)
-            holder.Object.Add(new ClicksInFights { group = holder.Object.Add(new UiGroup()) });
+            LetClicksThroughInFights(holder.Object);
         return holder.Named(MapButton).Sized(isTouch ? 150 : 190);
     }
+
+    private static void LetClicksThroughInFights(SceneObject part) => part.Add(new ClicksInFights { group = part.Add(new UiGroup()) });
 }

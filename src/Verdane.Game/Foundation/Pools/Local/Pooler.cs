@@ -49,10 +49,14 @@ public class Pooler : IEnumerable<PoolObject>
         return pooled.Object;
     }
 
-    /// <summary>Destroys an object that this pool did not make or has no room for.</summary>
+    /// <summary>Destroys an object that this pool did not make or has no room for. One that is back already stays.</summary>
     public void ReturnToPool(SceneObject obj)
     {
-        if (obj.Exists() && instances.Count < maxAmountInPool && pooledObjects.TryGetValue(obj, out var pooled))
+        PoolObject? pooled = null;
+        if (obj.Exists() && pooledObjects.TryGetValue(obj, out pooled) && instances.Contains(pooled))
+            return;
+
+        if (pooled is not null && instances.Count < maxAmountInPool)
         {
             pooled.Deactivate(poolContainerObj);
             if (!obj.IsBeingDestroyed)

@@ -16,13 +16,29 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
     [Wired] internal DeadzoneScrollBehaviour deadzoneScrollBehaviour;
     internal float zoomStep = 0.1f;
 
+    private bool hasPanned;
+
     public void OnDragStart(UiPointer pointer) => deadzoneScrollBehaviour.OnBeginDrag(pointer);
 
-    public void OnDragMove(UiPointer pointer) => MoveMap(deadzoneScrollBehaviour.OnDrag(pointer));
+    public void OnDragMove(UiPointer pointer)
+    {
+        var step = deadzoneScrollBehaviour.OnDrag(pointer);
+        hasPanned |= step != Vector2.Zero;
+        MoveMap(step);
+    }
 
-    public void OnDragEnd(UiPointer pointer) => deadzoneScrollBehaviour.OnEndDrag();
+    public void OnDragEnd(UiPointer pointer)
+    {
+        deadzoneScrollBehaviour.OnEndDrag();
+        hasPanned = false;
+    }
 
-    public void OnTap(UiPointer pointer) => HandleMarkerInput(pointer, mapRenderRectTransform);
+    /// <summary>Whoever has dragged the map has let go of it, and means no place.</summary>
+    public void OnTap(UiPointer pointer)
+    {
+        if (!hasPanned)
+            HandleMarkerInput(pointer, mapRenderRectTransform);
+    }
 
     public void OnWheel(UiPointer pointer, Vector2 notches) => Zoom(notches.Y * zoomStep);
 
