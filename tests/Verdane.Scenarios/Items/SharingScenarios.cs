@@ -3,7 +3,8 @@ namespace Verdane.Scenarios;
 /// <summary>Two players on a slow line, after the same things.</summary>
 public class SharingScenarios
 {
-    private const int Gears = 7;
+    private const int Armful = 30;
+    private const int Gears = Armful + 2;
 
     private static readonly GameSetup SlowLine = new() { HasBadLine = true };
 
@@ -20,7 +21,7 @@ public class SharingScenarios
                 await game.MeetInRoom();
                 var diamond = game.Drop(GameItems.Diamond);
                 var chest = SpawnGears(game);
-                await game.UntilChestHolds(GameItems.Gears, Gears - 5);
+                await game.UntilChestHolds(GameItems.Gears, Gears - Armful);
                 await game.Meet("taken");
                 var zombie = Assert.Single(ZombieManager.Instance.Enemies, enemy => enemy.Authority != game.Player.Authority);
                 await game.Hear("hanging");
@@ -33,7 +34,7 @@ public class SharingScenarios
                 await game.Until(() => game.Owned(GameItems.Diamond) == 1);
                 await game.Interact(chest.Require<PointerTarget>());
                 await game.Click("Storage_TakeAll");
-                Assert.Equal(Gears - 5, game.Owned(GameItems.Gears));
+                Assert.Equal(Gears - Armful, game.Owned(GameItems.Gears));
             },
             async game =>
             {
@@ -60,7 +61,7 @@ public class SharingScenarios
             async game =>
             {
                 await game.ReachMenu();
-                Assert.Equal((5, 0), (game.Owned(GameItems.Gears), game.Owned(GameItems.Diamond)));
+                Assert.Equal((Armful, 0), (game.Owned(GameItems.Gears), game.Owned(GameItems.Diamond)));
             });
     }
 

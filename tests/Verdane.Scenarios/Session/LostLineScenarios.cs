@@ -8,8 +8,8 @@ public class LostLineScenarios
 {
     private const int Gears = 3;
     private const int Looks = 12;
-    private const int Emeralds = 7;
-    private const int Taken = 5;
+    private const int Emeralds = Taken + 2;
+    private const int Taken = 30;
 
     private static readonly GameSetup BadLines = new() { HasBadLine = true };
 

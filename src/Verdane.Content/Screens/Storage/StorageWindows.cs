@@ -11,6 +11,9 @@ internal static class StorageWindows
     private const float DetailsWidth = 236;
     private const float PictureHeight = 76;
 
+    /// <summary>What moves at once: a stack of nearly anything, and of rounds a good part.</summary>
+    private const int Armful = 30;
+
     private static List<Group> Groups =>
     [
         new(ItemType.Weapon, ItemType.Usable, ItemType.Improvement),
@@ -65,7 +68,7 @@ internal static class StorageWindows
 
     private static StorageItemDisplayView Details(string verb)
     {
-        var view = new StorageItemDisplayView();
+        var view = new StorageItemDisplayView { takeAmount = Armful };
         var column = Ui.Side(
             Ui.ItemDetails(Theme.IsTall ? PictureHeight : 0).As(out view.itemDescription),
             WeaponCard().As(out view.weaponDataDisplayer),
