@@ -110,11 +110,12 @@ public class MerchantScenarios
         await game.Pick(buying.itemList, ware.GetIcon());
         await game.Pay(details.costText, details.tradeButton);
 
-        // One click too many after the last of them buys nothing else.
+        // A click too many after the last of them buys nothing else, however late it comes.
         var left = save.CurrencyBasic;
-        await game.Frames(10);
+        await game.Seconds(2);
         await game.Press(Inputs.Mouse.Left);
         Assert.Equal(left, save.CurrencyBasic);
+        await game.Pick(buying.itemList, GameItems.Bread.GetIcon());
         await game.Pay(details.costText, details.tradeButton);
         await game.UntilSaid("Shop_SoldOut");
         await game.CheckScreen("goods-sold-out");

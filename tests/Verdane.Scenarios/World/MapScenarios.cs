@@ -48,10 +48,15 @@ public class MapScenarios
         Assert.True(marker.canvasGroup.Interactable);
         await Arrive(game, Places.Camp);
 
+        // The second half of a double click doesn't shoot.
+        var shots = 0;
+        game.Player.Inventory.OnUseItem += _ => shots++;
         await OpenMap(game);
         await game.Click(marker);
         await game.Click("Accept");
+        await game.Press(Inputs.Mouse.Left);
         await Arrive(game, Places.Farm);
+        Assert.Equal(0, shots);
 
         static int NewPlaces() => Stage.FindAll<FastTravelDropdownButtonController>().Sum(static place => place.notificationNode.Count);
     });

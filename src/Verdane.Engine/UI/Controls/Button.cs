@@ -8,15 +8,11 @@ public class Button : Control, ITapTarget
 {
     private const float SecondsToSee = 0.4f;
 
-    /// <summary>Whoever clicks again and again takes longer to see that the same button is now for something else.</summary>
-    private const float SecondsToNotice = 0.8f;
-
     private bool wasDrawn;
 
     /// <summary>Hitches count, as the player sees it meanwhile. Never, until then.</summary>
     private float seenSince = float.PositiveInfinity;
 
-    private float changedAt = float.NegativeInfinity;
     private bool isPressMeant;
 
     public WiredEvent Clicked { get; } = new();
@@ -25,11 +21,7 @@ public class Button : Control, ITapTarget
     public Action? Feedback { get; set; }
 
     /// <summary>Whether a press would count now: it is usable, and has been there for a moment.</summary>
-    public bool IsReady =>
-        IsUsable && Time.UnscaledNow >= seenSince + SecondsToSee && Time.UnscaledNow >= changedAt + SecondsToNotice;
-
-    /// <summary>Tells it that a click has just changed what it is for, so the next one of a row of clicks is not meant for that.</summary>
-    public void NoteChange() => changedAt = Time.UnscaledNow;
+    public bool IsReady => IsUsable && Time.UnscaledNow >= seenSince + SecondsToSee;
 
     public override void OnPress(UiPointer pointer)
     {

@@ -9,7 +9,7 @@ public sealed class OutsideUiInteraction : IBindingInteraction
         {
             binding.Cancel();
         }
-        else if (!Pointers.IsOverUi)
+        else if (!Pointers.IsOverUi && !Pointers.IsSecondTap(Inputs.Mouse.Position))
         {
             binding.Start();
             binding.Perform();

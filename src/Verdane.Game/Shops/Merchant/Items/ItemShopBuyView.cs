@@ -6,6 +6,9 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
     private List<AmountToAsset<Item>> itemsFromShopAll = [];
     private List<AmountToAsset<Item>> itemsFromShopInCategory = [];
 
+    /// <summary>Whether the selected ware has just run out. Were the next one selected, a click too many would buy that.</summary>
+    private bool isSoldOut;
+
     public event Action<Item>? OnItemBuy;
 
     public static int GetDiscountedPrice(Item item) =>
@@ -41,12 +44,9 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
             return;
         }
 
-        if (--stocked.amount <= 0)
-        {
-            // The next in the list is selected now, and would be bought by whoever clicks once too often.
+        isSoldOut = --stocked.amount <= 0;
+        if (isSoldOut)
             itemsFromShopAll.Remove(stocked);
-            itemDescription.tradeButton.NoteChange();
-        }
 
         OnItemBuy?.Invoke(item);
         BackpackController.Instance.AddItem(item.itemId);
@@ -60,8 +60,18 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
         var itemCell = (ItemCell)cell;
         itemCell.SetData(new ItemCellData(itemsFromShopInCategory[index].obj, index, itemsFromShopInCategory[index].amount));
         itemCell.ManualSelect(index == currentSelectedIndex);
-        itemCell.ListenToClick(SelectedItem);
+        itemCell.ListenToClick(Pick);
     }
+
+    public override void ReselectItem()
+    {
+        if (isSoldOut)
+            SelectedItem(-1);
+        else
+            base.ReselectItem();
+    }
+
+    protected override void Setup() => isSoldOut = false;
 
     protected override void SetupCategoryItemsList(ItemCategory? category) => itemsFromShopInCategory =
         [.. itemsFromShopAll.Where(entry => category?.types.Contains(entry.obj.itemType) == true)
@@ -76,6 +86,12 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
             itemDescription.ShowItem(item, GetDiscountedPrice(item), isBuy: true);
         else
             itemDescription.WriteDefaults();
+    }
+
+    private void Pick(int index)
+    {
+        isSoldOut = false;
+        SelectedItem(index);
     }
 
     private AmountToAsset<Item>? FindInStock(Item item) => itemsFromShopAll.Find(entry => entry.obj == item);

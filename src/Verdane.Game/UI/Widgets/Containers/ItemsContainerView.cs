@@ -40,7 +40,7 @@ public abstract class ItemsContainerView<CategoryDataType, DescriptionType> : Co
             itemList.Reload(this, ReselectItem);
     }
 
-    public void ReselectItem() => SelectedItem(Math.Max(0, Math.Min(currentSelectedIndex, GetItemCount() - 1)));
+    public virtual void ReselectItem() => SelectedItem(Math.Max(0, Math.Min(currentSelectedIndex, GetItemCount() - 1)));
 
     public void SelectedItem(int index)
     {
