@@ -19,5 +19,9 @@ internal static class HudOrders
     public const int Journey = 60;
     public const int Blackout = 70;
     public const int Panels = ScreenOrders.WorldWindow + 5;
+
+    /// <summary>In front of the menu, as a room of friends goes on while one of them looks through the backpack.</summary>
+    public const int Attackers = ScreenOrders.Menu + 5;
+
     public const int Fade = LoadingScreens.Order - 2;
 }

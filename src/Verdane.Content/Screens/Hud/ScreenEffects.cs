@@ -37,9 +37,9 @@ internal static class ScreenEffects
         root.Child("Wounds").Veil(
             HudOrders.Effects,
             SplatterDrop().As(out var drop),
-            Ui.Area().Named("HitArrows").Floating().As(out var arrows),
             Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f))
                 .With(new GreyscaleOverlay()).Hidden().As(out var grey));
+        root.Child("Attackers").Veil(HudOrders.Attackers, Ui.Area().Named("HitArrows").Floating().As(out var arrows));
         AddRegional(root, drop.bloodSprite);
         var attackers = arrows.Object.Add(new HitDirectionIndicatorController
         {
