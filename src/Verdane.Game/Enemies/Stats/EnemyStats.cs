@@ -120,14 +120,17 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     [RemoteCall(CallFrom.Anyone, CallTo.AllInOrder)]
     public void RPC_RunDeathEvents(DamageInfoRpc damageInfoRpc)
     {
-        if (!IsCredible(damageInfoRpc))
+        var hit = Unpack(damageInfoRpc);
+        var isCredible = IsCredible(damageInfoRpc);
+
+        // Whoever ran it until a moment ago may have seen the local player's own blow end it. Then this game has to tell the others.
+        if (!isCredible && !hit.IsFromLocalPlayer)
             return;
 
-        var hit = Unpack(damageInfoRpc);
         if (!deathCalled)
         {
             Hp = 0;
-            if (HasAuthority)
+            if (HasAuthority || !isCredible)
                 RunDeathEvents(hit);
             else
                 base.RunDeathEvents(hit);
@@ -187,7 +190,6 @@ public sealed partial class EnemyStats : Health, IEnemyStats
 
     /// <summary>
     /// Nobody heals with a hit, and another player's are reported only by the enemy's authority, or by whoever runs the map's barrels.
-    /// To whoever did hit it, anybody may say so: the authority may have passed on while the hit was under way.
     /// </summary>
     private bool IsCredible(DamageInfoRpc hit)
     {
@@ -195,7 +197,6 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         return hit.damage >= 0
             && (player is null
                 || player.Authority == CallSender
-                || (player.IsMine && IsHitByLocalPlayer)
                 || CallSender == Authority
                 || CallSender == GameManager.Instance.MasterTimeoutController.Authority);
     }
