@@ -1,4 +1,4 @@
-namespace Verdane.Game.Player;
+namespace Verdane.Game.TopDown;
 
 /// <summary>
 /// Gives the local player the weapon last held, if its slot still holds one: on arrival, after a death, and after the last grenade or bandage.
