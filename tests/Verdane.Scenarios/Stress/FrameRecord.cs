@@ -1,8 +1,12 @@
+using System.Diagnostics;
+
 namespace Verdane.Scenarios;
 
 /// <summary>What the frames of a stretch of play took.</summary>
 internal static class FrameRecord
 {
+    private static readonly nint LastCore = (nint)1 << (Environment.ProcessorCount - 1);
+
     /// <summary>Has every frame drawn as far as the graphics card.</summary>
     public static void DrawDry(this PlayedGame game)
     {
@@ -10,9 +14,16 @@ internal static class FrameRecord
         game.Host.Drawing += new DryDrawing(game.Window!.Renderer).Draw;
     }
 
+    /// <summary>
+    /// Keeps this thread, and those it starts from now on, off the core of the one that is measured. Friends have machines of their own, while
+    /// here a scheduler may put several games onto one core as others idle.
+    /// </summary>
+    public static void LeaveLastCore() => RunOn(LastCore - 1);
+
     public static async Task<List<FrameCost>> RecordFrames(this PlayedGame game, float seconds)
     {
         var costs = new List<FrameCost>((int)(seconds * 120));
+        RunOn(LastCore);
 
         // What the recording itself allocates belongs to no frame of the game: not its list, and no wait for each frame.
         await Wait.Frame;
@@ -36,4 +47,11 @@ internal static class FrameRecord
 
     public static double Percentile<T>(List<T> frames, int percent, Func<T, double> figure) =>
         frames.Select(figure).Order().ElementAt(frames.Count * percent / 100);
+
+    private static void RunOn(nint cores)
+    {
+        // Elsewhere this would move all of the game's threads.
+        if (OperatingSystem.IsLinux() && cores != 0)
+            Process.GetCurrentProcess().ProcessorAffinity = cores;
+    }
 }

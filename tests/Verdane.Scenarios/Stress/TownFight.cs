@@ -13,6 +13,7 @@ public static class TownFight
 
     public static async Task Play(PlayedGame game)
     {
+        FrameRecord.LeaveLastCore();
         await game.MeetInRoom(players: 1);
         await game.TeleportTo(TownHorde.Square + Quaternion.FromYaw(game.Peer * 45) * Vector3.Forward * 4);
         await game.DrawPistol(rounds: 100_000);

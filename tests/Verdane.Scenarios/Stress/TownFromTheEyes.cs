@@ -16,6 +16,7 @@ public static class TownFromTheEyes
 
     public static async Task Play(PlayedGame game)
     {
+        FrameRecord.LeaveLastCore();
         await game.MeetInRoom(players: 1);
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
         EnemySpawnersController.Instance.DisableAllSpawners();

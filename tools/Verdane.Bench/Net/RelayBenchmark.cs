@@ -56,7 +56,7 @@ internal sealed class RelayBenchmark : IBenchmark
         Measure.Report("resting_state_bytes", crowd.Peers.Sum(peer => peer.StateBytes) - stateBefore);
 
         var delays = crowd.Peers.SelectMany(peer => peer.CallDelaysMs).Order().ToList();
-        Measure.Report("lost_calls", crowd.Peers.Sum(peer => peer.CallsSent) * (Crowd.PeersInRoom - 1) - delays.Count);
+        Measure.Report("lost_calls", crowd.Peers.Sum(peer => peer.CallsSent) * Crowd.PeersInRoom - delays.Count);
         Measure.Report("forward_p50_ms", delays[delays.Count / 2]);
         Measure.Report("forward_p99_ms", delays[delays.Count * 99 / 100]);
         return processorTime;
