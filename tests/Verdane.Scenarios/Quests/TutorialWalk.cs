@@ -106,6 +106,12 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.PressInteract();
         await Choose(GameItems.Pistol);
         await Told("Buy");
+
+        // A lesson that went on would have the player buy whatever else is looked at.
+        await game.Click(await Cell(GameItems.HuntingBow));
+        await Told("ChoosePistol");
+        await Choose(GameItems.Pistol);
+        await Told("Buy");
         await game.Click(((WeaponShopDescription)Stage.Find<WeaponShopBuyView>()!.itemsDescription).buyButton);
         await game.Until(() => PlayerSaveController.HasUsableItem(GameItems.Pistol.Id));
         await game.Seconds(0.5f);

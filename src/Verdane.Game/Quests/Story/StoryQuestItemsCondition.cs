@@ -23,7 +23,7 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
         {
             backpack.AddItem(item, amount, RewardModifiers.IgnoreLimit);
             if (item.Type == ItemType.Weapon || item.AdditionalType == WeaponTypes.Throwable)
-                PutAtHand(item);
+                FreeSlot.PutAtHand(item);
             if (item.Type == ItemType.TreasureHint)
                 PlayerSaveController.CurrentPlayerSave.AddTreasureHuntHint(item.Id);
         }
@@ -36,12 +36,4 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
     }
 
     public List<Item> GetQuestItems() => [.. items.Select(entry => entry.item).Where(item => item.Type == ItemType.Quest)];
-
-    /// <summary>Puts a weapon on the wheel if there is room, since whoever is handed one is about to need it.</summary>
-    private static void PutAtHand(Item weapon)
-    {
-        var pointer = PlayerSaveController.GetItemPointer(weapon.Id, weapon.Rarity);
-        if (FreeSlot.For(weapon.AdditionalType) is { } slot && !PlayerSaveController.IsItemInEquipmentSlot(pointer))
-            PlayerSaveController.SetItemToEquipmentSlot(slot, pointer);
-    }
 }

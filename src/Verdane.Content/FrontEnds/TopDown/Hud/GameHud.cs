@@ -49,8 +49,9 @@ internal static class GameHud
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, place, width);
 
-        // The readout under an open wheel needs the same place.
-        talk.Add(new YieldingGroup { group = talk.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
+        // The readout under an open wheel needs the same place. On a phone it is beside the wheel.
+        if (!isTouch)
+            talk.Add(new YieldingGroup { group = talk.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
     }
 
     /// <summary>Adds what stands along the edges and around the player, and gives the announcement of a new level.</summary>

@@ -128,8 +128,9 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             .Point(Spot(() => UntilNear(Islanders.Jack.Post, TradingReach), 190), "Trade*", InPlay(), isDimmed: false);
         buying.Root.Add(new TutorialInteractionInvoker { interactionToInitialize = InteractableWindowType.WeaponShop })
             .OnRequiredInteractionInvoked.Wire(buying.Last.CompleteElement);
-        Choose(buying, shop, shop.itemListContainter, "ChoosePistol");
-        buying.Point(((WeaponShopDescription)shop.itemsDescription).buyButton.Rect, "Buy", While(shop), Aligment.TopLeft).AroundLine();
+        var isPistolChosen = Choose(buying, shop, shop.itemListContainter, "ChoosePistol");
+        var buy = ((WeaponShopDescription)shop.itemsDescription).buyButton;
+        buying.Point(buy.Rect, "Buy", new(() => buy.IsLive && buy.Interactable && isPistolChosen()), Aligment.TopLeft).AroundLine();
 
         var drawing = new TutorialEquipPistol { tutorialState = EquipPistol, requiredItem = GameItems.Pistol };
         var draw = new LessonPlan(root, drawing, overlay, pistol["Draw"], variant);
@@ -169,7 +170,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         return plan;
     }
 
-    private static void Choose<TView>(LessonPlan plan, TView view, RecyclingList list, string key, Func<bool>? isDone = null)
+    /// <returns>Whether the view has the current story step's item selected.</returns>
+    private static Func<bool> Choose<TView>(LessonPlan plan, TView view, RecyclingList list, string key, Func<bool>? isDone = null)
         where TView : Component, ISelectableItemContainer
     {
         var selected = -1;
@@ -181,10 +183,12 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             AligmentData = Aligment.BottomRight,
             SizeMultiplier = LessonPlan.Room,
         };
-        plan.Point(
-            cell, key, While(view, () => (view.IsLive && selected == TutorialProgress.CurrentQuestStepId) || isDone?.Invoke() == true));
+        plan.Point(cell, key, While(view, () => IsChosen() || isDone?.Invoke() == true));
         plan.Root.Add(
             new TutorialInventoryItemSelectedCallback { itemSelectorsCallback = [view] }).OnTutorialItemSelected.Wire(cell.CompleteElement);
+        return IsChosen;
+
+        bool IsChosen() => view.IsLive && selected == TutorialProgress.CurrentQuestStepId;
     }
 
     private LessonPlan TakeFromWheel(LessonPlan plan, Item weapon, string key)

@@ -50,6 +50,8 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
 
         OnItemBuy?.Invoke(item);
         BackpackController.Instance.AddItem(item.itemId);
+        if (item.AdditionalType == WeaponTypes.Throwable)
+            FreeSlot.PutAtHand(item);
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyItem, item.itemId, 1);
     }
 
