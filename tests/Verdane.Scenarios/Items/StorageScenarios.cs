@@ -82,7 +82,7 @@ public class StorageScenarios
             await game.CheckScreen("chest");
             await game.Click("Storage_TakeAll");
             await game.Until(() => game.Owned(GameItems.Gears) == Gears);
-            await game.Press(Key.Escape);
+            await game.Press(Key.F);
             await game.Until(() => !chest.IsOpened);
             game.Tell("emptied");
             await game.Hear("seen");

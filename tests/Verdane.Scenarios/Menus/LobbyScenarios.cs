@@ -48,7 +48,10 @@ public class LobbyScenarios
             {
                 await game.Click("Profile");
                 await game.Click("Profile_ChangeName");
-                await game.TypeInto("Nickname", name, submit: true);
+                await game.Until(() => Inputs.Text.IsTyping);
+                await game.Press(Key.Backspace);
+                Inputs.Keyboard.Type(name);
+                await game.Press(Key.Enter);
                 await game.UntilShown(refusal);
                 await game.Click("Popup_Ok");
                 await game.Click("Popup_Cancel");

@@ -129,7 +129,6 @@ public class ActivityScenarios
         }
 
         Assert.False(Backpack.HasItem(GameItems.RawSteak.Id));
-        await game.Press(Key.Escape);
         await game.Hold(Key.S, until: () => Vector3.Distance(game.Position, fire.Transform.Position) > 2.5f);
         Assert.Equal(pistol, game.Player.Inventory.DominantHandItem);
 

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.FrontEnds.TopDown;
 
 /// <summary>Screens over a view from above.</summary>
@@ -11,6 +13,12 @@ internal class TopDownScreenFittings : ScreenFittings
 
     /// <summary>A little higher, as the hints of what the keys do take up to five lines below it.</summary>
     public override UiRect DockFeed(UiRect feed, float width) => base.DockFeed(feed, width).Shifted(0, 14);
+
+    public override void PlaceBesideFire(CampfireViewController window)
+    {
+        base.PlaceBesideFire(window);
+        window.With(new CampfireWalkOff { window = window });
+    }
 
     public override void AddToChoice(StackLayout row) => row.With(new ChoiceKeys());
 

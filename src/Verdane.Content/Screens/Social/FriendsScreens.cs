@@ -97,6 +97,7 @@ internal static class FriendsScreens
             socialButton = socialTab,
             addFriendButton = addTab,
         });
+        nickname.With(new TypingAtOnce { back = cancelAdd });
         friendRows.OnUserPanelPressed += controller.OpenFriendChatPanel;
         friendsTab.OnClick(controller.OnMyFriendsButton);
         requestsTab.OnClick(controller.OnRequestsButton);

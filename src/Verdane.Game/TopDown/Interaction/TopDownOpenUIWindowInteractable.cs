@@ -16,7 +16,13 @@ public sealed class TopDownOpenUIWindowInteractable : PointerTarget, IWindowOpen
     public ComponentLifecycleEvents? WindowLifecycleEvents
     {
         get;
-        private set => ActiveWindow.Change(ref field, value, OnWindowClosed, OnActiveWindowChanged);
+        private set
+        {
+            InputController.Current?.onInteractInputChanged -= CloseByKey;
+            if (value is not null)
+                InputController.Instance.onInteractInputChanged += CloseByKey;
+            ActiveWindow.Change(ref field, value, OnWindowClosed, OnActiveWindowChanged);
+        }
     }
 
     public override void OnInteract(bool isInteracting)
@@ -47,6 +53,13 @@ public sealed class TopDownOpenUIWindowInteractable : PointerTarget, IWindowOpen
         OnPointerExit(null);
         IsInteractable = true;
         WindowLifecycleEvents = null;
+    }
+
+    /// <summary>The key that opened the window closes it. A gamepad's button presses what is marked in there.</summary>
+    private void CloseByKey(bool isPressed)
+    {
+        if (isPressed && InputController.Instance.ControllsActions.Player.Interact.ActiveControl?.Device is KeyboardDevice)
+            uiWindowDisplayer.HideWindow();
     }
 
     private void Close(Collider player)

@@ -11,9 +11,6 @@ public sealed class TopDownKeyboardController : Component
     public event Action<string>? OnConfirm;
     public event Action? OnBack;
 
-    /// <summary>Whether there are real keys to type on. A <see cref="FieldKeyboard"/> would draw some over the window.</summary>
-    private bool HasKeys => DeviceDetector.CurrentController == ControllerType.Keyboard && inputField.Get<FieldKeyboard>() is null;
-
     public void SetResponseMessageText(string messageKey) => responseText.Text = LocalizationController.Text(messageKey);
 
     public void ClearInput() => inputField.Text = "";
@@ -22,8 +19,6 @@ public sealed class TopDownKeyboardController : Component
 
     public void Confirm() => OnConfirm?.Invoke(inputField.Text);
 
-    protected override void OnCreate() => inputField.EditingEnded.Add(LeaveByEscape);
-
     protected override void OnEnable()
     {
         foreach (var button in buttons)
@@ -31,22 +26,12 @@ public sealed class TopDownKeyboardController : Component
         ClearInput();
         responseText.Text = "";
         inputField.MaxLength = textLengthLimit;
-
-        if (HasKeys)
-            CallAfter(0, inputField.BeginEditing);
     }
 
     protected override void OnDisable()
     {
         foreach (var button in buttons)
             button.OnClick -= OnKey;
-    }
-
-    /// <summary>The field keeps the key to itself, and would want it pressed again for the window.</summary>
-    private void LeaveByEscape(string text)
-    {
-        if (Inputs.Keyboard[Key.Escape].WentDown)
-            OnBackButton();
     }
 
     private void OnKey(KeyboardButton key)

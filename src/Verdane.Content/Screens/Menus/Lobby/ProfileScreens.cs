@@ -111,7 +111,7 @@ internal static class ProfileScreens
                     Ui.Primary("Popup_Accept").OnClick(window.Submit)))),
             Ui.Modal(Ui.Spinner()).Hidden().As(out var busy));
         (window.closePanelButton, window.loadingOverlay) = (close.Object, busy.Object);
-        window.nickInput.Submitted.Wire(window.Submit);
+        window.nickInput.With(new TypingAtOnce { back = close }).Submitted.Wire(window.Submit);
         return root.Add(window);
     }
 }

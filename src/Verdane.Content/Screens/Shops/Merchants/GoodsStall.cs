@@ -5,8 +5,8 @@ internal static class GoodsStall
 {
     private static List<ItemShopBuyView.ItemCategoryList> Groups =>
     [
-        new(ItemType.Food, ItemType.FoodNotEdible),
-        new(ItemType.Potion),
+        new(ItemType.Food),
+        new(ItemType.Potion, ItemType.FoodNotEdible),
         new(ItemType.Usable),
         new(ItemType.Ammo),
         new(ItemType.Material, ItemType.Schematic),
