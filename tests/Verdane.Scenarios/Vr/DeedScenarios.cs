@@ -123,6 +123,8 @@ public class DeedScenarios
         // The view still turns to the fire.
         await game.ReachMenu();
         await game.Seconds(2);
+        var menu = UiBoard.Current!.Transform;
+        Assert.True(Vector3.Angle(menu.Forward, menu.Position - Camera.Main!.Transform.Position) < 2, "The menu hangs askew.");
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
         await game.Seconds(0.5f);
