@@ -74,6 +74,16 @@ public class EncounterScenarios
         Assert.False(prowler.IsAggroed, "It would come as far as the host's surroundings, and turn back.");
         await game.TeleportTo(host + Vector3.Back * 7);
         await game.Until(() => prowler.IsAggroed);
+
+        // Struck inside the camp, one fights back, but does not follow into the middle.
+        var gate = Places.Camp.Center + Vector3.Back * 17;
+        await game.TeleportTo(gate);
+        var intruder = Summon(EnemyTemplates.Basic, gate + Vector3.Back, isAlert: false);
+        await game.Seconds(1);
+        game.Strike(intruder.EnemyStats, 0.05f);
+        await game.Until(intruder.IsIn<AttackState>);
+        await game.TeleportTo(Places.Camp.Center);
+        await game.Until(() => !intruder.IsAggroed);
     });
 
     [Fact]

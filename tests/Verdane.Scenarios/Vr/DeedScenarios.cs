@@ -7,6 +7,8 @@ namespace Verdane.Scenarios;
 /// <summary>What a player does by hand with the things that stand about the island.</summary>
 public class DeedScenarios
 {
+    private const int LeftShoulder = 2;
+
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
     [Fact]
@@ -114,6 +116,8 @@ public class DeedScenarios
     private static async Task ComeBack(PlayedGame game)
     {
         game.Headset.Head.LookAt(null);
+        var machete = await game.TakeInHand(GameItems.Machete);
+        PlayerSaveController.TrySetItemToEquipmentSlot(LeftShoulder, machete.ItemSaveData!.Pointer);
         await game.Press(Key.Escape);
         await game.Until(() => game.IsMenuOpen);
         await game.Seconds(0.6f);
@@ -123,9 +127,12 @@ public class DeedScenarios
         // The view still turns to the fire.
         await game.ReachMenu();
         await game.Seconds(2);
+        var menu = UiBoard.Current!.Transform;
+        Assert.True(Vector3.Angle(menu.Forward, menu.Position - Camera.Main!.Transform.Position) < 2, "The menu hangs askew.");
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
         await game.Seconds(0.5f);
+        Assert.Equal(GameItems.Machete, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
         game.Player.Inventory.UnequipItem(true, false);
         game.CannotBeHurt();
     }

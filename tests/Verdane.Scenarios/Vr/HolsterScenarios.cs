@@ -170,15 +170,16 @@ public class HolsterScenarios
         await game.RightHand.UseHolster(Back + 2);
     }
 
-    /// <summary>Whoever comes back finds the belt in order.</summary>
+    /// <summary>Whoever comes back finds the belt in order, and the last weapon in the hand.</summary>
     private static async Task DieWithAHandAtTheBelt(PlayedGame game)
     {
+        await game.RightHand.UseHolster(RightHip);
+        Assert.Equal(GameItems.Pistol, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
         await game.RightHand.UseHolster(Back + 2);
         game.Player.Health.SetImmortality(false);
         game.Strike(game.Player.Health, 3);
         await game.Click("DeathPanel/Respawn", timeout: 30);
-        await game.Until(() => game.Player.IsAlive);
-        await game.Seconds(1);
+        await game.Until(() => game.RightHand.Held?.Get<ItemBehavior>()?.ItemData == GameItems.Pistol, timeout: 2);
         await game.RightHand.UseHolster(Back + 2);
         Assert.Equal(GameItems.Bandage, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
         await game.RightHand.UseHolster(Back + 2);

@@ -104,7 +104,7 @@ internal sealed class Pupil(PlayedGame game)
         "Pistol" or "PutAway" => game.Press(Key.Digit2),
         "Rounds" => BuyRounds(),
         "Leave" => game.Press(Key.Escape),
-        "Load" => game.Hold(Key.R, seconds: 4),
+        "Load" => Load(),
         "Line" => game.StrideTo(Places.Camp.Anchor(AnchorKind.FiringLine).Position, within: 0.7f),
         "Shoot" => Shoot(),
         _ => throw new NotSupportedException(lesson),
@@ -145,7 +145,7 @@ internal sealed class Pupil(PlayedGame game)
             await game.Until(() => game.RightHand.Held is not null && Lesson == "Lesson_Sheathe_Hands", timeout: 5);
         }
 
-        await game.Press(Key.Digit1);
+        await game.Press(Key.Digit9);
     }
 
     private async Task PickUp(Key hand)
@@ -211,6 +211,19 @@ internal sealed class Pupil(PlayedGame game)
         await game.Pick(Stage.Find<WeaponShopBuyView>()!.itemListContainter, GameItems.Pistol.GetIcon());
         await game.Click("Shop_BuyAmmo");
         await game.Press(Key.Escape);
+    }
+
+    private async Task Load()
+    {
+        // Whoever takes up something else is told how to draw the pistol again.
+        if (learnt.Count(told => told.Contains("Load")) == 1)
+        {
+            await game.Press(Key.Digit9);
+            await game.Until(() => Lesson?.Contains("Pistol") == true, timeout: 5);
+            return;
+        }
+
+        await game.Hold(Key.R, seconds: 4);
     }
 
     private async Task Shoot()

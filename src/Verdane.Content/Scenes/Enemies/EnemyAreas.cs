@@ -10,8 +10,10 @@ internal static class EnemyAreas
     private const float RingRadius = 19;
     private const int LevelRange = 3;
 
-    /// <summary>Reaches to the gates, the only way in.</summary>
-    private const float StockadeRadius = 20;
+    /// <summary>
+    /// The outermost reaches to the gates, the only way in. Whoever is struck past it fights back, but follows no further than to the next.
+    /// </summary>
+    private static readonly float[] StockadeRadii = [20, 14, 8];
 
     /// <summary>Where people stand and players arrive or rest.</summary>
     private static List<Anchor> Havens => field ??=
@@ -93,7 +95,8 @@ internal static class EnemyAreas
     /// <summary>Has enemies give up a chase that leads into the camp or up to someone the player has to talk to.</summary>
     public static void AddHavens(SceneObject parent)
     {
-        AddHaven(parent, Places.Camp.Center, StockadeRadius);
+        foreach (var radius in StockadeRadii)
+            AddHaven(parent, Places.Camp.Center, radius);
         foreach (var person in Island.Anchors(AnchorKind.Person).Where(person => person.Place != Places.Camp))
             AddHaven(parent, person.Position, 5);
     }

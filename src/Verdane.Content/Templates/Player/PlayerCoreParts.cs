@@ -16,6 +16,7 @@ internal static class PlayerCoreParts
         {
             playerController = controller, distanceInView = FrontEnd.Current.Fittings.DistanceInView,
         });
+        root.Add(new LastWeaponKeeper { inventory = controller.inventory });
         controller.playerStaminaController = root.Add(new StaminaController());
         controller.playerDeathController = root.Add(new PlayerDeathController { respawnTime = new(story: 5, pvp: 8) });
         controller.killReward = new KillReward

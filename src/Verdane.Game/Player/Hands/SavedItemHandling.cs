@@ -27,10 +27,12 @@ public static class SavedItemHandling
 
         public void SwapItemToDefaultType()
         {
-            if (PlayerSaveController.GetItemFromEquipmentSlot(hands.defaultEquipmentSlot) is { } item)
-                hands.SwapItem(item);
-            else
+            var item = PlayerSaveController.GetItemFromEquipmentSlot(hands.defaultEquipmentSlot);
+            var isForOtherHand = item is not null && hands.GetItemByPointer(item.Pointer) is { ShouldEquipToOtherHand: true };
+            if (item is null || isForOtherHand)
                 hands.UnequipItem(true, false);
+            if (item is not null)
+                hands.SwapItem(item, !isForOtherHand);
         }
 
         /// <summary>Drops items that the backpack holds into the world, from the hand or to where the player sees them.</summary>

@@ -18,6 +18,9 @@ public sealed class WindowBoardPlacer : Component
     /// <summary>How far aside of it, in degrees, somebody may read it. Who was bent over something when it opened straightens up.</summary>
     private const float FurthestAslant = 8;
 
+    /// <summary>From the middle of the view, in degrees, once the player has turned to it.</summary>
+    private const float InFocus = 2;
+
     /// <summary>Leaves are no obstacle, so those before the board go out of sight.</summary>
     private const float LeafClearance = 1.1f;
 
@@ -46,6 +49,9 @@ public sealed class WindowBoardPlacer : Component
     internal int loadingOrder;
 
     private bool wasShown;
+
+    /// <summary>Eyes move as the head turns, so a board that was set up aside of them is straightened when they come to rest on it.</summary>
+    private bool isStraight;
 
     /// <summary>Whoever stands with their nose against something has no room for the board.</summary>
     private bool isTight;
@@ -76,11 +82,13 @@ public sealed class WindowBoardPlacer : Component
         var isShown = board.IsShowing;
         var isLeft = Vector3.Distance(eyes.Position, board.Transform.Position) > placedAt + Leeway;
         var isCarried = wasShown && Vector3.Distance(spot, board.Transform.Position) > FurthestCarry;
-        var isAslant = wasShown && Vector3.Angle(board.Transform.Forward, WayToBoard()) > FurthestAslant;
+        var isFirstFaced = wasShown && !isStraight && IsWithin(InFocus);
+        var isAslant = isFirstFaced || (wasShown && Vector3.Angle(board.Transform.Forward, WayToBoard()) > FurthestAslant);
         if (isShown && (!wasShown || isLeft || isCarried || isAslant || Owner != owner))
             Place(Owner is { } thing ? thing - eyes.Position : (isCarried || isAslant) && !isLeft ? WayToBoard() : eyes.Forward);
         else if (!isShown)
             board.Transform.Position = eyes.Position + OutOfReach;
+        isStraight |= isFirstFaced;
 
         // The dead have nothing else to look at, and may have fallen beside any post.
         board.ShowsThroughWalls = isTight || HUDManager.IsPlayerDead;
@@ -95,15 +103,17 @@ public sealed class WindowBoardPlacer : Component
 
     private void BringIntoView()
     {
-        if (wasShown && Vector3.Angle(eyes.Forward, board.Transform.Position - eyes.Position) > FurthestInSight)
+        if (wasShown && !IsWithin(FurthestInSight))
             Place(eyes.Forward);
     }
+
+    private bool IsWithin(float degrees) => Vector3.Angle(eyes.Forward, board.Transform.Position - eyes.Position) <= degrees;
 
     private Vector3 WayToBoard() => board.Transform.Position + Vector3.Up * (drop * placedAt / distance) - eyes.Position;
 
     private void Place(Vector3 gaze)
     {
-        owner = Owner;
+        (owner, isStraight) = (Owner, false);
         var reach = owner is null ? distance : Scalar.Clamp(gaze.Length() - clearance, distanceAtThing.Min, distanceAtThing.Max);
         var scale = reach / distance;
         var size = new Vector2(Display.Width / Display.Height, 1) * (height * scale);

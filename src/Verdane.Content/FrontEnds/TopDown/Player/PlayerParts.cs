@@ -165,7 +165,6 @@ internal sealed class PlayerParts(PlayerDraft draft)
             ],
         });
         Draft.Find<TopDownItemReleaser>().inventoryController = Inventory;
-        Root.Add(new LastWeaponKeeper { inventory = Inventory });
         Root.Add(new TopDownHandSynchronizer { inventoryController = Inventory });
     }
 

@@ -110,18 +110,25 @@ internal sealed class HandTutorial(SceneDraft scene)
 
         var line = new QuestSite(Places.Camp, AnchorKind.FiringLine);
         var range = quest["Range"];
-        var shooting = FreeHand(Lesson(EverythingCompleted, range).Say("Leave*", While(shop, () => !shop.IsLive)), GameItems.Pistol)
-            .Say("Pistol*", InPlay(() => InMainHand == GameItems.Pistol))
-            .Say("Load*", InPlay(() => Player?.Inventory.DominantHandItem.OrNull() is FirearmBehavior { BulletsInMag: > 0 }))
-            .Say("Line*", InPlay(() => IsNear(line, Beside) || HasShot()))
-            .Say("Shoot*", InPlay(HasShot))
-            .Say("PutAway*", InPlay(() => InMainHand is null))
+        var way = Lesson(EverythingCompleted, range)
+            .Say("Leave*", While(shop, () => !shop.IsLive))
+            .Say("Line*", InPlay(() => IsNear(line, Beside) || HasShot()));
+        var shooting = FreeHand(way, GameItems.Pistol)
+            .Say("Pistol*", InPlay(() => HasPistol() || HasShot()))
+            .Say("Load*", WithPistol(() => IsLoaded() || HasShot()))
+            .Say("Shoot*", WithPistol(HasShot))
+            .Say("PutAway*", WithPistol(() => !HasPistol()))
             .Say("Ammo*", InPlay(() => shop.IsLive))
             .Say("Rounds*", While(shop));
         shooting.Lesson.shouldCompleteOnquestStepDeactivation = false;
         root.Get<TutorialFinishedController>()!.OnTutorialCompleted.Wire(shooting.Lesson.ForceComplete);
 
         bool HasShot() => !QuestsManager.Instance.IsQuestStepInProgress(range);
+        static bool HasPistol() => InMainHand == GameItems.Pistol;
+        static bool IsLoaded() => HasPistol() && Player?.Inventory.DominantHandItem is FirearmBehavior { BulletsInMag: > 0 };
+
+        // Whoever has taken up something else is first told how to draw it again.
+        static TutorialPrompter.Prompt WithPistol(Func<bool> isDone) => new(() => IsPlaying && HasPistol(), isDone);
     }
 
     /// <summary>

@@ -1,14 +1,21 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Player;
 
 /// <summary>
 /// Gives the local player the weapon last held, if its slot still holds one: on arrival, after a death, and after the last grenade or bandage.
 /// </summary>
-public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
+public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, IComponentAfterPlayerLoaded
 {
     private const string SlotKey = "LastWeaponSlot";
     private const int FirstSlot = 0;
 
     [Wired] internal InventoryController inventory;
+
+    /// <summary>Has the first thing that the hand is given be the right one already. A headset's hand is slow to change it.</summary>
+    public void AutorityChange(bool hasAutority)
+    {
+        if (hasAutority)
+            inventory.defaultEquipmentSlot = Preferences.GetInt(SlotKey) is var slot && HasWeapon(slot) ? slot : FirstSlot;
+    }
 
     public void AfterPlayerLoaded()
     {
@@ -16,10 +23,13 @@ public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
         TakeUpWeapon();
         PlayerDeathController.OnPlayerDeath += PauseNoting;
         PlayerDeathController.OnPlayerRespawn += TakeUpWeapon;
-        PlayerSaveController.ChangedEquipmentSlot += ForgetEmptied;
+        PlayerSaveController.ChangedEquipmentSlot += FollowSlot;
     }
 
     protected override void OnDisable() => StopListening();
+
+    private static bool HasWeapon(int slot) => PlayerSaveController.GetItemFromEquipmentSlot(slot) is { Id: var id }
+        && ItemPrefabsCollection.Instance.GetItemData(id) is { Type: ItemType.Weapon };
 
     private void Note(ItemBehavior item)
     {
@@ -29,9 +39,12 @@ public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
         Preferences.SetInt(SlotKey, inventory.defaultEquipmentSlot);
     }
 
-    private void ForgetEmptied(int slot, int pointer, int previousPointer)
+    /// <summary>What is in hand can be given another slot meanwhile.</summary>
+    private void FollowSlot(int slot, int pointer, int previousPointer)
     {
-        if (slot == inventory.defaultEquipmentSlot && pointer < 0)
+        if (pointer >= 0 && inventory.IsItemEquipped(pointer))
+            Note(inventory.GetItemByPointer(pointer)!);
+        else if (slot == inventory.defaultEquipmentSlot && pointer < 0)
             inventory.defaultEquipmentSlot = FirstSlot;
     }
 
@@ -61,6 +74,6 @@ public sealed class LastWeaponKeeper : Component, IComponentAfterPlayerLoaded
         inventory.OnItemChange -= Note;
         PlayerDeathController.OnPlayerDeath -= PauseNoting;
         PlayerDeathController.OnPlayerRespawn -= TakeUpWeapon;
-        PlayerSaveController.ChangedEquipmentSlot -= ForgetEmptied;
+        PlayerSaveController.ChangedEquipmentSlot -= FollowSlot;
     }
 }
