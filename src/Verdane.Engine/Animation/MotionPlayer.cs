@@ -14,6 +14,7 @@ public sealed class MotionPlayer : Component
     private PoseWriter? writer;
     private LimbPass? limbPass;
     private int unseenFrames;
+    private bool isFrozenPoseOutdated;
     private (ClipEventTable Events, IRootMotionHandler[] RootMotion, ILimbPoser[] Limbs, int ComponentCount) listeners;
 
     public MotionPlayer(MotionGraph? graph = null) => playback = new GraphPlayback(this) { Graph = graph };
@@ -30,11 +31,15 @@ public sealed class MotionPlayer : Component
         get => playback.Graph;
         set
         {
-            if (value != playback.Graph)
-            {
+            if (value == playback.Graph)
+                return;
+
+            // The pose of a disabled player is kept until it plays again.
+            if (Enabled)
                 Unbind();
-                playback.Graph = value;
-            }
+            else
+                isFrozenPoseOutdated = true;
+            playback.Graph = value;
         }
     }
 
@@ -180,6 +185,8 @@ public sealed class MotionPlayer : Component
     {
         if (Graph is not null && !Object.IsDestroyed)
         {
+            if (isFrozenPoseOutdated)
+                Unbind();
             limbPass?.Undo();
             writer ??= new PoseWriter(Graph.Channels, targets ??= new PoseTargets(Object, Bones));
             writer.Write(playback.Layers, withDetail: bones?.IsOutOfSight() != true);
@@ -211,5 +218,6 @@ public sealed class MotionPlayer : Component
         limbPass?.Undo();
         writer?.WriteRest();
         writer = null;
+        isFrozenPoseOutdated = false;
     }
 }

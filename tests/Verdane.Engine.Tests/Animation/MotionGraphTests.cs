@@ -99,7 +99,13 @@ public sealed class MotionGraphTests : AnimationTest
         AssertYaw(30, BodyBone.Hips);
         Assert.Equal(0.5f, player.Status().Progress, 0.01f);
 
+        player.Enabled = false;
         player.Graph = MotionGraph.Of(Holding(50, BodyBone.Hips));
+        AssertYaw(30, BodyBone.Spine);
+        player.Enabled = true;
+        player.Advance(0);
+        AssertYaw(0, BodyBone.Spine);
+
         player.Bones = new SceneObject("Other body").Add(new BoneTree(Body));
         player.Advance(0);
         AssertYaw(0, BodyBone.Spine);

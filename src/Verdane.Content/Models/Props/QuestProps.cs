@@ -29,14 +29,14 @@ public static class QuestProps
 
     public static readonly Model Anvil = new("Anvil", m =>
     {
-        m.Cylinder(0.28f, 0.5f, Bark);
+        m.Cylinder(0.28f, 0.5f, Bark).Solid();
         m.Block(0.2f, 0.16f, 0.16f, Iron).At(0, 0.5f, 0);
         m.Block(0.5f, 0.1f, 0.2f, Iron).At(0, 0.66f, 0);
     });
 
     public static readonly Model Stump = new("Chopping block", m =>
     {
-        m.Cylinder(0.3f, 0.4f, Bark);
+        m.Cylinder(0.3f, 0.4f, Bark).Solid();
         m.Cylinder(0.1f, 0.3f, WoodLight).At(0, 0.4f, 0);
     });
 }

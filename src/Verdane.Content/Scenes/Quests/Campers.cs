@@ -47,7 +47,7 @@ internal static class Campers
             if (action == Sitting)
                 point.Child("Seat").At(0, 0, -0.12f).AddSolid(CampProps.LogSeat);
             else if (work is not null)
-                point.Child("Work").At(0, 0, work == Machines.Generator ? 1.2f : 0.8f).Add(work);
+                point.Child("Work").At(0, 0, work == Machines.Generator ? 1.2f : 0.8f).AddSolid(work);
         }
 
         foreach (var (index, figure) in People.Campers.Index())

@@ -6,6 +6,9 @@ public sealed class PlayerRagdollController : RagdollController, IPlayerComponen
     /// <summary>How long the body takes from the way it lies to the way in which it gets up.</summary>
     private const float TurningSeconds = 0.35f;
 
+    /// <summary>In newton seconds.</summary>
+    private const float ToppleImpulse = 30;
+
     [Wired] internal PlayerController playerController;
 
     private Vector3[] restPositions = [];
@@ -19,6 +22,9 @@ public sealed class PlayerRagdollController : RagdollController, IPlayerComponen
 
     protected override Vector3? DirectionFrom(Transform? attacker) =>
         attacker is null ? null : Transform.Position - attacker.Position with { Y = konckBackRigidbody.Position.Y };
+
+    /// <summary>Left to itself, a body sinks to its knees and may stay there.</summary>
+    protected override void LoseBalance() => konckBackRigidbody.Push(-playerController.Forward * ToppleImpulse, PushKind.Impulse);
 
     protected override void OnCreate() => restPositions = [.. ragdollColliders.Select(limb => limb.Rigidbody.Transform.LocalPosition)];
 
@@ -61,9 +67,14 @@ public sealed class PlayerRagdollController : RagdollController, IPlayerComponen
         }
 
         if (record.IsAlive)
+        {
             StandUp();
+        }
         else if (animator.Enabled)
+        {
             Collapse();
+            LoseBalance();
+        }
     }
 
     /// <summary>Clips only turn most bones, so what the fall has pulled apart is put back here.</summary>

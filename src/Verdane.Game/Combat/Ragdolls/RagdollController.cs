@@ -37,12 +37,17 @@ public abstract class RagdollController : Component
     public void OnDeath(DamageInfo damage)
     {
         Collapse();
-        if ((damage.direction ?? DirectionFrom(damage.from.OrNull())) is { } direction)
+        if (damage.forceValue == 0)
+            LoseBalance();
+        else if ((damage.direction ?? DirectionFrom(damage.from.OrNull())) is { } direction)
             konckBackRigidbody.Push(direction.Normalized * damage.forceValue, PushKind.Impulse);
     }
 
     /// <summary>The way that a hit without a direction of its own pushes, if it does.</summary>
     protected abstract Vector3? DirectionFrom(Transform? attacker);
+
+    /// <summary>Called for a death without a push.</summary>
+    protected virtual void LoseBalance() { }
 
     protected void Collapse()
     {
