@@ -18,6 +18,9 @@ internal static class Reloading
         hand.Other.IsOffering = true;
         try
         {
+            // What was found would fall from the hand unseen.
+            if (Gear.GoesInBackpack(hand.Held) && !Gear.IsAmmunition(hand.Held) && NextMovement(hand, gun) is not null)
+                yield return Stowing.Stash(hand);
             do
             {
                 if (NextMovement(hand, gun) is not { } movement)

@@ -104,8 +104,15 @@ public class GunScenarios
         game.Screenshot("pouch");
         Assert.True(shells.IsActiveInHierarchy && pouch.AmmoObject is not null);
         game.Headset.Head.LookAt(null);
-        await game.Hold(Key.R, until: () => LoadedIn(gun) == 3 && gun.IsBulletChambered, timeout: 12);
+
+        // What the other hand has found goes into the backpack first.
+        var way = Camera.Main!.Transform.Forward.Flat.Normalized;
+        var cloth = GameItems.Cloth.Prefab!.Instantiate(Island.OnGround(game.Position + way), Quaternion.Identity);
+        await game.LeftHand.Take(cloth.Require<PLMGrabbable>());
+        Assert.False(BackpackController.Instance.HasItem(GameItems.Cloth.Id));
+        await game.Hold(Key.R, until: () => LoadedIn(gun) == 3 && gun.IsBulletChambered, timeout: 14);
         await game.Until(() => !game.Headset.Left.IsBusy);
+        Assert.True(BackpackController.Instance.HasItem(GameItems.Cloth.Id));
         Assert.False(shells.IsActive || pouch.AmmoObject is not null);
 
         LobbyManager.Instance.LeaveSession();
