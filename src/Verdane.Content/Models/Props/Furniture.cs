@@ -34,7 +34,7 @@ public static class Furniture
     {
         m.Block(1.3f, 0.3f, 2.1f, WoodDark, 0.02f).Solid();
         m.Block(1.3f, 0.95f, 0.08f, Wood, 0.03f).At(0, 0, -1.03f);
-        m.Block(1.2f, 0.2f, 1.95f, White, 0.06f).At(0, 0.3f, 0);
+        m.Block(1.2f, 0.2f, 1.95f, White, 0.06f).At(0, 0.3f, 0).Solid();
         m.Block(1.28f, 0.24f, 1.3f, Denim, 0.07f).Jitter(0.015f).At(0, 0.3f, 0.35f);
         m.Block(1.3f, 0.05f, 0.24f, White.Tone(0.94f), 0.02f).At(0, 0.51f, -0.2f);
         m.Block(0.7f, 0.12f, 0.38f, Cream, 0.05f).Turn(y: 8).At(0, 0.5f, -0.68f);
