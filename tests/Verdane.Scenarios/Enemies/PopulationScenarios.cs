@@ -247,6 +247,28 @@ public class PopulationScenarios
     });
 
     [Fact]
+    public Task AFightEndsWithTheLastWhoWasAskedFor() => Scenario.Run(async game =>
+    {
+        var gate = HavenChapter.FieldMedicine["Gate"];
+        await game.SkipTo(first: 4);
+        await game.Address(Islanders.Camila);
+        await game.HearOut();
+        game.CannotBeHurt();
+        await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Gathering).Position);
+        var waves = Stage.FindAll<KillQuestSpawner>().Single(waves => waves.questStep == gate).spawner;
+        await game.Until(() => EnemiesOf(waves).Count == gate.ProgressToComplete);
+        while (EnemiesOf(waves) is [var next, ..])
+        {
+            game.Strike(next.EnemyStats, 10);
+            await game.Seconds(2);
+        }
+
+        await game.HearOut();
+        Assert.False(StorySteps.Story.IsQuestStepInProgress(gate));
+        Assert.Empty(EnemiesOf(waves));
+    });
+
+    [Fact]
     public Task ABossStaysDeadWhileHisEndIsSpokenOf() => Scenario.Run(async game =>
     {
         await game.SkipTo(first: 19);

@@ -39,7 +39,7 @@ public static class HavenChapter
 
     public static readonly QuestScript FieldMedicine = Chapter.Quest(4, Places.Camp, 3, Icons.Medkit)
         .Talk("Ask", Camila)
-        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 3), (Sprinter, 4)) { IsTrap = true }, times: 8)
+        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 4), (Sprinter, 4)) { IsTrap = true }, times: 8)
         .Cue(Jack).CueLate(Jack)
         .Gather("Cloth", Cloth, 2, new(Places.Camp, AnchorKind.Gathering))
         .Gather("Herb", GreenHerb, 1, new(Places.Camp, AnchorKind.Gathering)).Alongside()

@@ -43,16 +43,17 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
         });
 
         var hasBoss = Wave.Any(part => EnemyTemplates.KindOf(part.Enemy).Unit == UnitType.Boss);
+        List<SpawnCondition> requestConditions = [root.Add(new KillsAreMissingCondition { enemySpawner = spawner, questStep = staged.Step })];
+
+        // A boss does not come back to whoever still has its trophy lying there.
+        if (hasBoss)
+            requestConditions.Add(root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland }));
         var waves = root.Add(new KillQuestSpawner
         {
             questStep = staged.Step,
             spawner = spawner,
             spawnConditions = IsTrap ? [root.Add(new PlayerIsNearCondition { distance = Spread })] : [],
-
-            // A boss does not come back to whoever still has its trophy lying there.
-            requestConditions = hasBoss
-                ? [root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland })]
-                : [],
+            requestConditions = requestConditions,
             countsAsWell = LooksAlike,
             aggroOnSight = true,
             spawnInterval = 4,
