@@ -24,6 +24,7 @@ dotnet build Verdane.slnx -c Release -nodeReuse:false
 # One project at a time: some tests talk over real sockets in real time.
 display=()
 if command -v xvfb-run >/dev/null; then
-  display=(xvfb-run -a -s "-screen 0 2560x1440x24")
+  # Without -noreset the display resets when its last window closes, and refuses whoever connects just then.
+  display=(xvfb-run -a -s "-screen 0 2560x1440x24 -noreset")
 fi
 ${display[@]+"${display[@]}"} dotnet test Verdane.slnx -c Release --no-build -m:1 "$@"

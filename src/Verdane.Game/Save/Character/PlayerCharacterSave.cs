@@ -36,6 +36,9 @@ public sealed class PlayerCharacterSave
     /// <summary>With the weapon's item id and the skin's id.</summary>
     public event Action<int, int>? OnWeaponSkinEquip;
 
+    /// <summary>Whether it lives and dies by the PVP rules. What acts on a character asks this, and not what kind of room it is in.</summary>
+    public bool IsPvp => SaveType == CharacterSaveType.PVP;
+
     [Stored("stats")] public PlayerStats Stats { get; private set; } = new();
     [Stored("inventorySave")] public InventorySave InventorySave { get; private set; } = new();
     [Stored("skills")] public PlayerSkills Skills { get; private set; } = new();
