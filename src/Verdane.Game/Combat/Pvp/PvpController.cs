@@ -23,7 +23,7 @@ public sealed class PvpController : Component, ISpawnPointsProvider
     public static void ResetPVPAcount()
     {
         var fallen = PlayerSaveController.CurrentPlayerSave;
-        if (fallen.SaveType != CharacterSaveType.PVP)
+        if (!fallen.IsPvp)
             return;
         UserSaveManager.LoadCharacterSave(UserSaveManager.CreatePlayerCharacterSave(CharacterSaveType.PVP));
         UserSaveManager.RemoveCharacterSave(fallen);
