@@ -43,7 +43,9 @@ internal readonly record struct Holding(string Kind, int Id = 0, RarityType Rari
             Add(Uses, uses.amount, uses.id, uses.rarityType);
         foreach (var quest in record.CompletedQuests)
             Add("completed quest", 1, quest);
-        foreach (var quest in record.QuestInProgress)
+
+        // Errands take stock on arrival.
+        foreach (var quest in record.GetStoryQuestsInProgress())
             Add("steps of quest", 1 + quest.QuestStepProgress.Sum(step => step.Progress), quest.QuestId);
         foreach (var recipe in record.NotifiedRecipesID)
             Add("recipe", 1, recipe);
