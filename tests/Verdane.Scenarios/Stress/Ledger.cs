@@ -12,8 +12,11 @@ internal sealed class Ledger
     private readonly SoakNotes notes;
     private readonly List<string> journey = [];
     private readonly Dictionary<PlayerCharacterSave, string> views = [];
+
+    /// <summary>The least and the most that there has been since the line went dead. Empty while it works.</summary>
+    private readonly Dictionary<(PlayerCharacterSave, Holding), (int Least, int Most)> sinceCutOff = [];
+
     private Dictionary<PlayerCharacterSave, Dictionary<Holding, int>> accounts = [];
-    private Dictionary<PlayerCharacterSave, Dictionary<Holding, int>> accountsAtCutOff = [];
     private PlayerCharacterSave? player;
     private bool isOnTheWay;
     private bool isRightPlayer = true;
@@ -46,7 +49,14 @@ internal sealed class Ledger
     public void Follow(string stage) => journey.Add(stage);
 
     /// <summary>The line is dead from now on, and the room may take back or return what the player takes or drops in the silence.</summary>
-    public void ExpectUndoing() => accountsAtCutOff = accounts;
+    public void ExpectUndoing()
+    {
+        foreach (var (record, held) in accounts)
+        {
+            foreach (var (holding, amount) in held)
+                sinceCutOff[(record, holding)] = (amount, amount);
+        }
+    }
 
     private void Look()
     {
@@ -65,7 +75,7 @@ internal sealed class Ledger
             if (!before.TryGetValue(record, out var former))
                 continue;
             if (hasArrived || record != Current)
-                Compare(record, former, accountsAtCutOff.GetValueOrDefault(record, former), held);
+                Compare(record, former, held);
             if (record == Current)
                 CheckDues(former, held);
         }
@@ -76,17 +86,28 @@ internal sealed class Ledger
         views[Current] = View;
         (player, isOnTheWay) = (Current, false);
         if (IsInMenu)
-            accountsAtCutOff = [];
+            sinceCutOff.Clear();
+        else if (sinceCutOff.Count > 0)
+            WidenRange();
     }
 
-    private void Compare(
-        PlayerCharacterSave record, Dictionary<Holding, int> former, Dictionary<Holding, int> earlier, Dictionary<Holding, int> held)
+    private void WidenRange()
+    {
+        foreach (var (holding, amount) in accounts.GetValueOrDefault(Current) ?? [])
+        {
+            var (least, most) = sinceCutOff.GetValueOrDefault((Current, holding));
+            sinceCutOff[(Current, holding)] = (Math.Min(least, amount), Math.Max(most, amount));
+        }
+    }
+
+    private void Compare(PlayerCharacterSave record, Dictionary<Holding, int> former, Dictionary<Holding, int> held)
     {
         List<string> losses = [], gains = [];
         foreach (var holding in former.Keys.Union(held.Keys))
         {
-            var (now, last, first) = (held.GetValueOrDefault(holding), former.GetValueOrDefault(holding), earlier.GetValueOrDefault(holding));
-            var change = now - Math.Clamp(now, Math.Min(first, last), Math.Max(first, last));
+            var (now, last) = (held.GetValueOrDefault(holding), former.GetValueOrDefault(holding));
+            var (least, most) = sinceCutOff.GetValueOrDefault((record, holding), (last, last));
+            var change = now - Math.Clamp(now, Math.Min(least, last), Math.Max(most, last));
             if (change < 0)
                 losses.Add($"{-change} {holding}");
 

@@ -3,8 +3,8 @@ using Verdane.Scenarios;
 namespace Verdane.Bench;
 
 /// <summary>
-/// Two hours of random play alone, on a PC, on a phone and in a headset, half an hour as four players on bad lines, and some first starts one
-/// after another, all side by side. What they find goes to the error stream.
+/// Two hours of random play alone, on a PC, on a phone and in a headset, as long from place to place, half an hour as four players on bad
+/// lines, and some first starts one after another, all side by side. What they find goes to the error stream.
 /// </summary>
 internal sealed class SoakBenchmark : IBenchmark
 {
