@@ -56,10 +56,6 @@ public sealed class SkillsView : MenuViewBase
 
     private void Follow(PlayerCharacterSave save)
     {
-        // The story's character comes back when the map is gone, and this view with it.
-        if (!this.Exists())
-            return;
-
         notificationNode.ClaimAll();
         AddNotification(save.Skills.SkillPointsToNotify);
         save.Skills.OnSkillPointsGain += AddNotification;
