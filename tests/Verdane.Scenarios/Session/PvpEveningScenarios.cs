@@ -17,7 +17,7 @@ public class PvpEveningScenarios
         {
             await game.OpenRoomList();
             await game.Press(Key.Escape);
-            game.RaiseLevelTo(GameMaps.All.MinLvlForPVP);
+            game.RaiseLevelTo(Math.Max(GameMaps.All.MinLvlForPVP, GameBalance.Project.minimumLevelToDailyQuests));
             game.Give((GameItems.Scrap, 7), (GameItems.PistolAmmo, 30), (GameItems.HuntingRifle, 1));
             var rounds = GameItems.Pistol.OwnedRounds(RarityType.Common);
             var story = game.Character;
