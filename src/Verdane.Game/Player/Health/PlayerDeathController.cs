@@ -25,6 +25,7 @@ public sealed class PlayerDeathController : Component
         playerProperties = PlayerCustomPropertiesController.GetProperties(Require<NetObject>().Authority);
         remainingRespawnTime = respawnTime.CharacterValue;
         timer = 1;
+        PlayerSpawnController.ShouldRandomSpawnInPvp = true;
         OnPlayerDeath?.Invoke(damageInfo);
         IDeathControllerImplementation.Die(damageInfo);
     }
