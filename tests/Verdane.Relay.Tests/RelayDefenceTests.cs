@@ -158,18 +158,23 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.False(bystander.HasReceived(refusal.Written));
     }
 
+    /// <summary>The vandal has described the map first, while the host was still loading it.</summary>
     [Fact]
-    public void AMapFindsRoomHoweverMuchOthersClaimToBelongToIt()
+    public void WhoeverOpenedTheRoomSaysWhatItsMapHoldsAndNobodyTakesItAway()
     {
         var (host, vandal) = (Connect().Join("Room"), Connect().Join("Room"));
-        for (var hash = 100u; hash < 120; hash++)
-            vandal.Send(Spawn(ObjectIds.InScene(hash), words: new int[Limits.WordsInObject]));
+        var id = ObjectIds.InScene(1);
+        var removal = new WireWriter().Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(0).Begin(ToRelay.Despawn).Unsigned(id);
+        vandal.Send(Spawn(id, words: Marked(1)).Raw(removal.Written));
         AwaitEcho(vandal);
 
-        host.Send(Spawn(ObjectIds.InScene(1), words: Marked(2)));
+        host.Send(Spawn(id, words: Marked(2)));
         AwaitEcho(host);
-        vandal.Until(() => vandal.HasReceived(Bytes(Marked(2))));
-        Assert.Null(vandal.Closed);
+        vandal.Send(removal);
+        AwaitEcho(vandal);
+        var late = Connect().Join("Room");
+        late.Until(() => late.HasReceived(Bytes(Marked(2))));
+        Assert.False(host.HasReceived(Bytes(Marked(1))));
     }
 
     [Fact]
@@ -374,6 +379,8 @@ public sealed class RelayDefenceTests : IDisposable
         var random = new Random(1);
         var bystander = Connect().Join("Room");
         var id = ObjectIds.InScene(1);
+        bystander.Send(Spawn(id));
+        AwaitEcho(bystander);
         using var stranger = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
         var valid = Spawn(id).Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(0);
         valid.Begin(ToRelay.State).Block(new WireWriter().Signed((int)id).Count(0).Byte(0x83).Signed(5).Signed(6).Count(1).Byte(0).Written);

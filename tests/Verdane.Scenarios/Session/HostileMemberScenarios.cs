@@ -24,19 +24,13 @@ public class HostileMemberScenarios
         for (var call = 0; call < 1000; call++)
             own.RPC_OnItemSpecialEvent();
         DieAgainAndAgain(own, claim);
-        for (var kill = 0; kill < 5; kill++)
-        {
-            var victim = await eve.Raise(EnemyTemplates.Basic, eve.Position + Vector3.Right * 8);
-            await eve.Seconds(0.3f);
-            victim.RPC_GetHit(claim, 0);
-            victim.RPC_RunDeathEvents(claim);
-        }
-
+        await BookKills(eve, claim);
         eve.Tell("claimed");
         var barrel = Stage.Find<ExplodableObject>()!;
         await eve.Raise(EnemyTemplates.Basic, barrel.Transform.Position + Vector3.Right * 1.5f);
         eve.Tell("barrel ready");
         await eve.Hear("paid");
+        await BookKills(eve, claim);
 
         // The blast may have killed her, but only once.
         await eve.TeleportTo(barrel.Transform.Position + Vector3.Right * 4);
@@ -44,6 +38,17 @@ public class HostileMemberScenarios
         DieAgainAndAgain(own, claim);
         eve.Tell("died");
         await eve.Hear("counted");
+    }
+
+    private static async Task BookKills(PlayedGame eve, DamageInfoRpc claim)
+    {
+        for (var kill = 0; kill < 5; kill++)
+        {
+            var victim = await eve.Raise(EnemyTemplates.Basic, eve.Position + Vector3.Right * 8);
+            await eve.Seconds(0.3f);
+            victim.RPC_GetHit(claim, 0);
+            victim.RPC_RunDeathEvents(claim);
+        }
     }
 
     private static void DieAgainAndAgain(PlayerIdentity player, DamageInfoRpc killingHit)
@@ -76,10 +81,12 @@ public class HostileMemberScenarios
         barrel.GiveDamage(new DamageInfo { damage = barrel.MaxHp, damageType = DamageType.Bullet, from = ben.Player.Transform });
         await ben.Until(() => ben.Character.Stats.KillCountByItemType(Blast) == 1);
         Assert.True(Earnings(ben).Experience > earned.Experience);
+        earned = Earnings(ben);
         ben.Tell("paid");
         await ben.Hear("died");
         await ben.Seconds(1);
         Assert.InRange(Earnings(ben).Players, earned.Players, earned.Players + 1);
+        Assert.Equal(earned with { Players = 0 }, Earnings(ben) with { Players = 0 });
         ben.Tell("counted");
     }
 
