@@ -310,13 +310,16 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Null(guarded.Refusal(JoinRequest.KeyFor("Den", "secret"), IPAddress.Loopback));
     }
 
-    [Fact]
-    public void RoomsOfOneAddressHideNobodyElses()
+    /// <summary>They come from a few addresses beside the friends' own, or from as many of a neighbourhood as there are rooms.</summary>
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(257, 180)]
+    public void RoomsFromOnePlaceHideNobodyElses(int firstAddress, int addresses)
     {
         for (var room = 0; room < 180; room++)
         {
             var name = $"{room}".PadRight(Limits.NameLength, '\u4e00');
-            ConnectFrom(2 + room % 3).Join(name).Send(Describe("about", new string('\u4e00', 40)));
+            ConnectFrom(firstAddress + room % addresses).Join(name).Send(Describe("about", new string('\u4e00', 40)));
         }
 
         AwaitEcho([.. clients]);
@@ -349,13 +352,13 @@ public sealed class RelayDefenceTests : IDisposable
     }
 
     [Fact]
-    public void DamagedPacketsDoNotFillTheLog()
+    public void NobodyFillsTheLog()
     {
-        var transport = new TransportLog(log.Enqueue);
-        for (var packet = 0; packet < 1000; packet++)
-            transport.WriteNet(LiteNetLib.NetLogLevel.Error, "damaged");
+        var relayLog = new RelayLog(log.Enqueue);
+        for (var line = 0; line < 100_000; line++)
+            relayLog.Write("turned away");
 
-        Assert.InRange(log.Count(line => line == "damaged"), 1, 50);
+        Assert.InRange(log.Count(entry => entry.StartsWith("turned away")), 100, 2000);
     }
 
     [Fact]
@@ -473,7 +476,7 @@ public sealed class RelayDefenceTests : IDisposable
     /// <summary>All that begins with 127 is this machine.</summary>
     private RawClient ConnectFrom(int address)
     {
-        clients.Add(new RawClient(relay, address: new IPAddress([127, 0, 0, (byte)address])));
+        clients.Add(new RawClient(relay, address: new IPAddress([127, 0, (byte)(address >> 8), (byte)address])));
         return clients[^1];
     }
 
