@@ -34,8 +34,11 @@ public static class ImpactSounds
         s.Squelch(0.5f, 0.7f, 0.04f);
     });
 
-    public static SoundClip[] BloodSplash { get; } = Bank.Takes(3, 0.45f, -24, s =>
+    /// <summary>A blow that lands on a player, who has to hear it among the cries.</summary>
+    public static SoundClip[] BloodSplash { get; } = Bank.Takes(3, 0.45f, -16, s =>
     {
+        s.Thud(110, 0.18f);
+        s.Snap(1000, 0.06f, 0.8f);
         s.Squelch(0.3f);
         s.Splash(0.35f, 0.35f, 0.03f);
     });
