@@ -31,8 +31,8 @@ public static class SurvivorSounds
         s.Add(s.Tone(0.18f, 110, 70, 55).Decay(0.01f).Drive(2.5f).LowPass(300), 0.7f, 0.29f);
 
         // A phone's speaker plays nothing of the beat itself.
-        s.Thud(560, 0.08f, 0.3f, 0.02f);
-        s.Thud(640, 0.06f, 0.2f, 0.29f);
+        s.Add(s.Tone(0.12f, 680, 540, 430).Decay(0.004f), 0.6f, 0.02f);
+        s.Add(s.Tone(0.1f, 760, 620, 480).Decay(0.004f), 0.45f, 0.29f);
     });
 
     public static SoundClip Eat { get; } = Bank.Once(1.6f, -22, s =>

@@ -34,7 +34,7 @@ public sealed class EnemySoundPlayer : Component
             return;
 
         SetSoundsTimes();
-        if (shouldBeForced || IsAmongNearest())
+        if (IsWarningOrDeath(type) || IsAmongNearest())
             Play(type, clip);
     }
 
@@ -102,6 +102,10 @@ public sealed class EnemySoundPlayer : Component
     }
 
     protected override void OnDisable() => Chorus.Remove(this);
+
+    /// <summary>What the player has to hear from each of them.</summary>
+    private static bool IsWarningOrDeath(EnemySoundType type) =>
+        type is EnemySoundType.attack or EnemySoundType.chargeAttack or EnemySoundType.death;
 
     private bool IsAmongNearest()
     {
