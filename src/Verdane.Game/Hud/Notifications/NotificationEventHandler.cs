@@ -34,8 +34,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     public void ShowNotification(VRNotificationData notification)
     {
         PopupWindowsManager.Instance.ShowPopup(notification, null);
-        if (notification.PredefinedData.sound is { } sound)
-            NotificationSoundSource.PlayOnce(sound);
+        if (!notification.IsSilent)
+            NotificationSoundSource.PlayOnce(notification.PredefinedData.sound);
     }
 
     public void SubscribeLocalPlayerReferences()
@@ -162,7 +162,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         description: LocalizationController.Text(MilestoneClaimKey, (quest as SideActivityQuest)?.npc));
 
     /// <summary>The view reads the need's live value, so the request carries none.</summary>
-    public void ShowNeedNotification(VRNotificationType needType) => Show(needType);
+    public void ShowNeedNotification(VRNotificationType needType, bool isSilent = false) => Show(needType, isSilent: isSilent);
 
     public void ShowHungerWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Hunger);
 
@@ -173,13 +173,13 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     public void ShowHungerLevel(float needChangeDifference)
     {
         if (needChangeDifference > 0)
-            ShowNeedNotification(VRNotificationType.Hunger);
+            ShowNeedNotification(VRNotificationType.Hunger, isSilent: true);
     }
 
     public void ShowThirstLevel(float needChangeDifference)
     {
         if (needChangeDifference > 0)
-            ShowNeedNotification(VRNotificationType.Thirst);
+            ShowNeedNotification(VRNotificationType.Thirst, isSilent: true);
     }
 
     private static string Text(string key) => LocalizationController.Text(key);
@@ -191,7 +191,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         Sprite? icon = null,
         int count = 1,
         IReadOnlyList<AmountToObject<RewardGiver>>? rewards = null,
-        Func<bool>? isOvertaken = null)
+        Func<bool>? isOvertaken = null,
+        bool isSilent = false)
     {
         var notification = new VRNotificationData(notificationDataList.First(template => template.NotificationType == type))
         {
@@ -200,6 +201,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             CustomIcon = icon,
             TotalSameNotificationCount = count,
             IsOvertaken = isOvertaken,
+            IsSilent = isSilent,
         };
         notification.SetupRewards(rewards ?? []);
         ShowNotification(notification);
