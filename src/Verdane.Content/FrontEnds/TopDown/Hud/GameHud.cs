@@ -74,7 +74,11 @@ internal static class GameHud
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         if (!isTouch)
+        {
             LetClicksThroughInFights(bonus.Object);
+            corners.Add(new ClicksWhileAiming { group = corners.Add(new UiGroup()) });
+        }
+
         gui.GameHudCanvas = corners.Add(new UiGroup());
         hud.crowdedParts = [vitals.Rect, map, shortcuts.Rect];
         foreach (var part in tracker.Object.Children)
