@@ -41,6 +41,8 @@ public sealed class SimulatedHand
 
     public bool IsLeft { get; }
 
+    internal PLMHandSide Side => IsLeft ? PLMHandSide.Left : PLMHandSide.Right;
+
     public bool IsMain => IsLeft != UserGameSettings.Settings.isRightHandDominant;
 
     /// <summary>Whether it is in the middle of something.</summary>
@@ -90,7 +92,7 @@ public sealed class SimulatedHand
         get
         {
             var offsets = PLMInputManager.Current?.ControllerOffsets;
-            var fist = offsets?.GetDeviceOffset(IsLeft ? PLMHandSide.Left : PLMHandSide.Right)?.Pose ?? Pose.Identity;
+            var fist = offsets?.GetDeviceOffset(Side)?.Pose ?? Pose.Identity;
             return IsLeft ? fist.Mirrored : fist;
         }
     }
@@ -221,7 +223,7 @@ public sealed class SimulatedHand
         // What an act began with a button it must end, wherever it was.
         while (acts.TryPop(out var act))
             (act as IDisposable)?.Dispose();
-        StepsTo = null;
+        (Fingers.Trigger, Fingers.Primary, StepsTo) = (0, false, null);
         Rest(wasBusy: true);
     }
 
