@@ -237,7 +237,7 @@ public sealed class CameraView
         foreach (var outline in RenderWorld.Current.Outlines)
         {
             var first = Draws.Outlined.Batches.Length;
-            foreach (var visual in outline.Width > 0 && !IsUnderRoof(outline.Transform.Position) ? outline.Visuals : [])
+            foreach (var visual in outline.Width > 0 ? outline.Visuals : [])
             {
                 if (visual.IndexInWorld >= 0 && visual.LastSeenFrame == Time.Frame && Camera.Layers.Contains(visual.Object.Layer))
                     visual.Collect(this);
@@ -248,20 +248,5 @@ public sealed class CameraView
         }
 
         isOutlining = false;
-    }
-
-    /// <summary>Whether a roof hides a place too far from the focus to be opened up. The line around what is there would lie on the tiles.</summary>
-    private bool IsUnderRoof(Vector3 place)
-    {
-        if (Focus is not { } focus || Vector3.Distance(focus, place) < Camera.FocusRadius)
-            return false;
-
-        foreach (var shelter in RenderWorld.Current.Shelters)
-        {
-            if (!shelter.IsLookedInto && shelter.Covers(place))
-                return true;
-        }
-
-        return false;
     }
 }

@@ -23,6 +23,8 @@ public sealed class FocusOpening
     /// </summary>
     private const float ToHead = 0.6f;
     private const float ToSide = 0.1f;
+    private const int BodyParts = 4;
+    private const int MostOthers = 6;
 
     private float share;
     private float lastUpdate = float.NegativeInfinity;
@@ -56,9 +58,19 @@ public sealed class FocusOpening
     {
         Bounds? found = null;
         var side = view.Camera.Transform.Right * ToSide;
-        ReadOnlySpan<Vector3> body = [chest, chest + Vector3.Up * ToHead, chest - side, chest + side];
+        Span<Vector3> points = stackalloc Vector3[BodyParts + MostOthers];
+        (points[0], points[1], points[2], points[3]) = (chest, chest + Vector3.Up * ToHead, chest - side, chest + side);
+        var count = BodyParts;
+        foreach (var other in view.Camera.OthersInFocus)
+        {
+            if (count < points.Length && other.Exists())
+                points[count++] = other.Position + Vector3.UnitY;
+        }
+
         foreach (var batch in view.Draws.Solids.Batches)
         {
+            // Trees thin out around the focus only.
+            var body = points[..(batch.Material.Wind == 0 ? count : BodyParts)];
             foreach (var copy in (batch.Style & DrawStyle.Obstructing) != 0 ? batch.Instances : [])
             {
                 var toWorld = copy.ToWorld.ToMatrix();
