@@ -19,6 +19,9 @@ if command -v dpkg-query >/dev/null; then
   fi
 fi
 
+# An SDK that was unpacked by hand finds no culture data on a bare machine, and needs none.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+
 dotnet build Verdane.slnx -c Release -nodeReuse:false
 
 # One project at a time: some tests talk over real sockets in real time.

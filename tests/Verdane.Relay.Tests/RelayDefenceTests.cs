@@ -27,7 +27,7 @@ public sealed class RelayDefenceTests : IDisposable
             "a second figure",
             Spawn(ObjectIds.Spawned(1, 1), isFigure: true).Raw(Spawn(ObjectIds.Spawned(1, 2), isFigure: true).Written).Written.ToArray()
         },
-        { "a room that says too much", Describe("about", new string('\u4e00', Limits.NameLength)) },
+        { "a room that says too much", Describe(new string('\u4e00', Limits.NameLength)) },
         { "chat before signing in", new WireWriter().Begin(ToRelay.ChatPublish).Name("General").Text("hi").Written.ToArray() },
     };
 
@@ -72,7 +72,7 @@ public sealed class RelayDefenceTests : IDisposable
             hoarder.Send(Spawn(ObjectIds.Spawned(1, serial)));
         Assert.Equal(CloseReason.Flooding, hoarder.AwaitClose());
 
-        bystander.Send(Spawn(ObjectIds.Spawned(2, 1)).Begin(ToRelay.SetProperties).Count(1).Name("still on").Bool(false).Signed(1));
+        bystander.Send(Spawn(ObjectIds.Spawned(2, 1)).Raw(Describe("still on")));
         bystander.Until(() => bystander.HasReceived("still on"u8));
         Assert.Null(bystander.Closed);
     }
@@ -126,8 +126,8 @@ public sealed class RelayDefenceTests : IDisposable
         while (!neighbour.HasReceived(refusal.Written));
 
         Assert.Equal(CloseReason.Flooding, hoarder.AwaitClose());
-        host.Send(Describe("still", "on"));
-        host.Until(() => host.HasReceived("still"u8));
+        host.Send(Describe("still on"));
+        host.Until(() => host.HasReceived("still on"u8));
     }
 
     [Fact]
@@ -219,7 +219,7 @@ public sealed class RelayDefenceTests : IDisposable
             Assert.Null(talker.Closed);
         }
 
-        victim.Send(Spawn(ObjectIds.Spawned(1, 2)).Begin(ToRelay.SetProperties).Count(1).Name("still on").Bool(false).Signed(1));
+        victim.Send(Spawn(ObjectIds.Spawned(1, 2)).Raw(Describe("still on")));
         victim.Until(() => victim.HasReceived("still on"u8));
         Assert.Null(victim.Closed);
     }
@@ -311,7 +311,7 @@ public sealed class RelayDefenceTests : IDisposable
         for (var room = 0; room < 180; room++)
         {
             var name = $"{room}".PadRight(Limits.NameLength, '\u4e00');
-            ConnectFrom(2 + room % 3).Join(name).Send(Describe("about", new string('\u4e00', 40)));
+            ConnectFrom(2 + room % 3).Join(name).Send(Describe(new string('\u4e00', 40)));
         }
 
         AwaitEcho([.. clients]);
@@ -454,8 +454,8 @@ public sealed class RelayDefenceTests : IDisposable
 
     private static byte[] Bytes(int[] words) => new WireWriter().Words(words).Written.ToArray();
 
-    private static byte[] Describe(string key, string text) =>
-        new WireWriter().Begin(ToRelay.SetProperties).Count(1).Name(key).Bool(true).Name(text).Written.ToArray();
+    private static byte[] Describe(string level) =>
+        new WireWriter().Begin(ToRelay.SetProperties).Count(1).Name(RoomProperties.Level).Bool(true).Name(level).Written.ToArray();
 
     private RawClient Connect(byte[]? greeting = null)
     {

@@ -56,7 +56,7 @@ public sealed class DevCraftingMaterialsGiver : Component
 
     public void GiveMeDefaultItems()
     {
-        itemsForNewAccount.Value?.GiveRewards();
+        itemsForNewAccount.CharacterValue?.GiveRewards();
         DevReport.Say("You have what a new character starts with.");
     }
 

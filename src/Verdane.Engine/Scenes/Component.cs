@@ -107,6 +107,9 @@ public abstract class Component : IDestructible
     /// <summary>Only for a component that was created.</summary>
     protected virtual void OnDestroy() { }
 
+    /// <summary>After the destroy hook, and also in a component that never woke: gives back what others had it take.</summary>
+    protected virtual void OnDiscard() { }
+
     /// <summary>
     /// For the objects of both colliders and of their bodies, also in a disabled component. No exit follows when either collider is
     /// switched off or destroyed.
@@ -178,6 +181,8 @@ public abstract class Component : IDestructible
         StopRoutines();
         if (WasCreated)
             Guard(static component => component.OnDestroy());
+        if (Kind.Has(Hooks.Discard))
+            Guard(static component => component.OnDiscard());
     }
 
     internal void MarkDestroyed()

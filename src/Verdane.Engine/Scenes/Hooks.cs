@@ -16,4 +16,5 @@ internal enum Hooks
     ContactEnter = 1 << 8,
     ContactStay = 1 << 9,
     ContactExit = 1 << 10,
+    Discard = 1 << 11,
 }

@@ -25,11 +25,9 @@ internal static class GuidedReloading
     /// <summary>Null when the weapon is loaded.</summary>
     public static IEnumerator? NextMovement(SimulatedHand hand, WeaponReloadController weapon)
     {
-        var slot = weapon.MagazineSlotController;
         var step = weapon.CurrentReloadHandler?.CurrentStep;
-        if (step is null or PumpActionBulletChamberer && slot.HasSpareAmmo()
-            && weapon.GetInChildren<ProximityAmmoLoader>() is { TakesMore: true } open && (step is null || weapon.Gun.CockingHandle!.IsEjectReached))
-            return Bring(hand, weapon, open);
+        if (PortForAnotherRound(weapon, step) is { } port)
+            return Bring(hand, weapon, port);
         if (step is null)
             return TakesMore(weapon) ? Reloading.PressButton(hand.Other) : null;
 
@@ -47,10 +45,21 @@ internal static class GuidedReloading
             BreakActionBarrelCloser { Barrels: var barrels } => Swing(
                 hand, barrels.Grabbable, () => new Pose(PlaySpace.ToWorld(hand.Other.Pose).Position, barrels.Hinge.Rotation),
                 () => barrels.IsChamberClosed),
-            MagazineEjector when slot.MagazineController is not null => Reloading.PressButton(hand.Other),
+            MagazineEjector when weapon.MagazineSlotController.MagazineController is not null => Reloading.PressButton(hand.Other),
             WeaponChamberOpener when !step.IsStepCompleted() => Reloading.PressButton(hand.Other),
             _ => Wait(hand, weapon, step),
         };
+    }
+
+    /// <summary>
+    /// Where one more loose round goes in before anything else happens: into a gun that could fire already but isn't full, or past a pump that
+    /// stands open.
+    /// </summary>
+    private static ProximityAmmoLoader? PortForAnotherRound(WeaponReloadController weapon, ReloadSequenceStep? step)
+    {
+        var isReady = step is null || (step is PumpActionBulletChamberer && weapon.Gun.CockingHandle!.IsEjectReached);
+        return isReady && weapon.MagazineSlotController.HasSpareAmmo()
+            && weapon.GetInChildren<ProximityAmmoLoader>() is { TakesMore: true } port ? port : null;
     }
 
     private static bool TakesMore(WeaponReloadController weapon) => weapon.MagazineSlotController.HasSpareAmmo()

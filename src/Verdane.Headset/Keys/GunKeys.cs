@@ -9,10 +9,13 @@ internal sealed class GunKeys(SimulatedHeadset headset)
     private bool wantsSupport;
     private bool wantsLoading;
     private bool isLoading;
-
-    // Whoever presses it while the gun is still on its way to the hand means that gun, and who holds it after a slip wants another try.
-    private bool isLoadKeyAnswered;
     private float loadingEnds;
+
+    /// <summary>
+    /// One press of the load key asks for one loading. It waits for a gun that is still on its way to the hand, and whoever holds the key after
+    /// the hand has slipped is asking again.
+    /// </summary>
+    private bool isPressAnswered;
 
     private bool isShotDue;
 
@@ -24,7 +27,7 @@ internal sealed class GunKeys(SimulatedHeadset headset)
     {
         var (hand, free) = (headset.Main, headset.Main.Other);
         var hasSlipped = !free.IsBusy && free.Refusal == Refusal.Blocked;
-        isLoadKeyAnswered &= Keyboard.IsDown(Key.R) && !Keyboard.WentDown(Key.R) && !hasSlipped;
+        isPressAnswered &= Keyboard.IsDown(Key.R) && !Keyboard.WentDown(Key.R) && !hasSlipped;
         if (!Gear.IsGun(hand.Held))
         {
             wantsSupport = wantsLoading = isLoading = false;
@@ -32,8 +35,8 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         }
 
         wantsSupport = (wantsSupport || Mouse.Right.WentDown) && Mouse.Right.IsDown;
-        wantsLoading |= !isLoadKeyAnswered && (Keyboard.IsDown(Key.R) || Keyboard.WentDown(Key.R));
-        isLoadKeyAnswered |= wantsLoading;
+        wantsLoading |= !isPressAnswered && (Keyboard.IsDown(Key.R) || Keyboard.WentDown(Key.R));
+        isPressAnswered |= wantsLoading;
         if (Mouse.Left.WentDown)
             Fire(hand);
         if (free.IsBusy)

@@ -3,6 +3,9 @@ namespace Verdane.Protocol;
 /// <summary>What a room says about itself. Everyone in the lobby can read it.</summary>
 public sealed class RoomProperties : Dictionary<string, RoomValue>
 {
+    /// <summary>The players' level, which alone may change. By the rest they have chosen the room, so that stays as it was opened.</summary>
+    public const string Level = "LVL";
+
     public void Merge(RoomProperties changes)
     {
         foreach (var (key, value) in changes)

@@ -139,12 +139,12 @@ internal sealed class Room
 
     private void SetProperties(Member sender, RoomProperties changes)
     {
-        if (sender.Player != members.Master)
+        if (sender.Player != members.Master || !changes.TryGetValue(RoomProperties.Level, out var level))
             return;
 
         var merged = new RoomProperties();
         merged.Merge(properties);
-        merged.Merge(changes);
+        merged[RoomProperties.Level] = level;
         merged.CheckSize();
         properties = merged;
         onListingChanged();

@@ -14,7 +14,7 @@ public sealed class LobbyTests : RelayTest
         Until(() => inLobby.IsCompleted);
         Assert.False(watcher.IsRunning);
 
-        Join().SetRoomProperties(new RoomProperties { ["PSW"] = "x" });
+        Join().SetRoomProperties(new RoomProperties { ["MAP"] = 5, ["PVP"] = 1, ["LVL"] = 7 });
         Until(() => rooms is [{ PlayerCount: 1, MaxPlayers: 8, Properties.Count: 2 }]);
 
         var events = new List<string>();

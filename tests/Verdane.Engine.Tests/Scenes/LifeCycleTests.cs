@@ -40,6 +40,16 @@ public class LifeCycleTests : EngineTest
     }
 
     [Fact]
+    public void WhatNeverWokeIsStillToldToGiveBackWhatItTook()
+    {
+        var window = new SceneObject("Closed").Inactive();
+        var rows = new[] { window.Child("Row").Add(new Borrower()), new SceneObject("Row").Add(new Borrower()) };
+        window.DestroyNow();
+        rows[1].Object.DestroyNow();
+        Assert.Equal([1, 1], rows.Select(row => row.TimesReturned));
+    }
+
+    [Fact]
     public void HooksMayThrowOrRemoveOthersWithoutUpsettingTheFrame()
     {
         var probes = "abcd".Select(name => new SceneObject($"{name}").Add(new Probe($"{name}", journal))).ToList();
@@ -173,6 +183,13 @@ public class LifeCycleTests : EngineTest
     {
         Assert.Equal(expected, string.Join(' ', journal));
         journal.Clear();
+    }
+
+    private sealed class Borrower : Component
+    {
+        public int TimesReturned { get; private set; }
+
+        protected override void OnDiscard() => TimesReturned++;
     }
 
     [RunOrder(RunOrderAttribute.Early)]

@@ -9,13 +9,8 @@ public class SlotStockTests : InventoryTest
 
     public SlotStockTests()
     {
-        var player = new SceneObject("Player").Inactive();
-        player.Add(new SlotsAutoEquipController
-        {
-            playerController = player.Add(new PlayerController()),
-            inventoryController = player.Add(new InventoryController()),
-            itemsCollection = GameItems.Catalogue,
-        }).AutorityChange(true);
+        new SceneObject("Record").Add(new SlotsAutoEquipController { itemsCollection = GameItems.Catalogue });
+        Step();
     }
 
     private static int? ItemInSlot => PlayerSaveController.GetItemFromEquipmentSlot(Slot)?.Id;

@@ -243,15 +243,18 @@ public class CampaignWalk(PlayedGame game)
             await game.HearOut();
             for (var tries = 0; tries < 6 && nest.Hp == nest.MaxHp; tries++)
                 await Throw(GameItems.Molotov, position, position + Quaternion.FromYaw(tries * 60) * Vector3.Back * (6 + tries));
-            await StayByFire(position);
+            await StayByFire(nest);
         }
 
-        Assert.True(nest.IsLive);
         await game.Until(() => !nest.IsLive, timeout: 5);
     }
 
-    protected virtual Task StayByFire(Vector3 nest) => game.Until(
-        () => IsDone || Stage.Find<TutorialWindowController>() is not null, timeout: 40, "the nest burns down");
+    /// <summary>Waits for the step, which is done while the nest still burns.</summary>
+    protected virtual async Task StayByFire(EnemyNestController nest)
+    {
+        await game.Until(() => IsDone || Stage.Find<TutorialWindowController>() is not null, timeout: 40, "the nest burns down");
+        Assert.True(nest.IsLive);
+    }
 
     private async Task Snowball(Pose board)
     {

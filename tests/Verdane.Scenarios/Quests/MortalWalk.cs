@@ -114,11 +114,11 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     }
 
     /// <summary>It goes out if they die.</summary>
-    protected override async Task StayByFire(Vector3 nest)
+    protected override async Task StayByFire(EnemyNestController nest)
     {
         isFighting = true;
         while (!IsDone && Game.Player.IsAlive)
-            await Skirmish(nest);
+            await Skirmish(nest.Transform.Position);
         isFighting = false;
         if (!Game.Player.IsAlive)
             await Respawn();

@@ -47,7 +47,7 @@ internal sealed class DifficultyBenchmark : IBenchmark
         }
         catch (AggregateException failure)
         {
-            Console.Error.WriteLine(failure.InnerException!.Message);
+            Log.Error($"The story was not played to its end: {failure.InnerException!.Message}");
         }
 
         return [.. players.Select((_, peer) => scenario.Note(MortalCampaign.TollsTopic(peer)))];

@@ -8,9 +8,13 @@ internal static class SkillTrees
 {
     /// <summary>The equipment slots that only skills open.</summary>
     public const int FirstExtraSlot = 6;
+
     public const int SecondExtraSlot = 7;
 
     private const int MostTiers = 3;
+
+    /// <summary>What each tier of the heavier backpack adds.</summary>
+    public static readonly int[] BackpackRoom = [50, 125, 250];
 
     /// <summary>What every character knows from the start.</summary>
     public static readonly PlayerSkillType[] Innate = [PlayerSkillType.Campfire, QuickHands];
@@ -126,11 +130,7 @@ internal static class SkillTrees
 
         Slot(QuickHands, Icons.Hand, null, 1, FirstExtraSlot),
         new(HeavierBackpack, Icons.Backpack, QuickHands, [1, 6, 12], () =>
-            [new HeavierBackpackSkillEffectController
-            {
-                playerSkillEffectType = Effect.IncreaseBackpack,
-                additionalSlotsCounts = [50, 125, 250],
-            }]),
+            [new HeavierBackpackSkillEffectController { playerSkillEffectType = Effect.IncreaseBackpack }]),
     ];
 
     private static SkillSheet Share(

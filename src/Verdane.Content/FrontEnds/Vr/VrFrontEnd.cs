@@ -38,6 +38,7 @@ internal sealed class VrFrontEnd : FrontEnd
         XrManagers.Add(scene);
         QuietRoom.Add(scene);
         scene.Add(new PLMInputModule());
+        scene.PlayerRecord.Add(new SlotsAutoEquipController { itemsCollection = GameItems.Catalogue });
 
         // The player acts by hand. Keys are for what a hand may also do with them.
         scene.Find<InputController>().ControllsActions.asset["Player"].MasksUngrouped = true;

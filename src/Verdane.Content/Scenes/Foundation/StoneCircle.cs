@@ -33,17 +33,18 @@ internal static class StoneCircle
         var exit = AddPassage(scene.Child("Exit"), PlatformScenes.NameOf(platform), -Inwards);
         exit.Object.AddPlayerZone(UnloadDistance).OnTriggerExitEvent.Wire(exit.UnloadThisScene);
 
+        // Whoever left the game in here comes back through no gap.
         var root = scene.Child("Circle").At(Island.OnGround(Places.Stones.Center));
-        root.AddPlayerZone(RingRadius + StrayDistance).OnTriggerExitEvent.Wire(root.Add(new LoadGameSceneActivity
-        {
-            sceneToLoad = PlatformScenes.NameOf(platform),
-            removeRemainingScenes = false,
-        }).RunActivity);
+        root.AddPlayerZone(RingRadius - DoorwayRadius).OnTriggerEnterEvent.Wire(ChangeTo(Name));
+        root.AddPlayerZone(RingRadius + StrayDistance).OnTriggerExitEvent.Wire(ChangeTo(PlatformScenes.NameOf(platform)));
         var lights = root.Child("Lights").Inactive();
         lights.Child("Glow").At(0, 3, 0).Add(new PointLight { Color = Glow, Range = 14, Intensity = 2.5f });
         lights.AddLayers("Wisps", EffectLayers.Motes(Glow, 0, 0.16f).Endless(40).Over(RingRadius - 1));
         lights.Add(new FogDisabler());
         root.Add(new GameSceneLightController { environmentLight = lights });
+
+        Action ChangeTo(SceneName sceneToLoad) =>
+            root.Add(new LoadGameSceneActivity { sceneToLoad = sceneToLoad, removeRemainingScenes = false }).RunActivity;
     });
 
     private static GameScenePassageToNext AddPassage(SceneObject root, SceneName beyond, Vector3 direction) =>

@@ -16,12 +16,6 @@ internal static class QuestManagers
             stepTypesNotToCheckOnActivation = [QuestStepType.ConsumeItem, QuestStepType.CraftItem, QuestStepType.BuyAmmo],
         });
         root.Add(new GenericQuestsController { genericQuests = Errands.All, numberOfErrands = 4 });
-        root.Add(new RewardsController
-        {
-            levelUpRewards = StartingKits.LevelUp,
-            startingItems = [new(CharacterSaveType.Story, StartingKits.Story), new(CharacterSaveType.PVP, StartingKits.Pvp)],
-            excludedRewardsWhenNoVoiceChat = [StartingKits.WalkieTalkie],
-        });
 
         // A detector works only inside such an area. This one goes wherever an errand's finds are buried.
         var finds = root.Child("Finds");

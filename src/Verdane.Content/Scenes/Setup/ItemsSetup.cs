@@ -10,8 +10,10 @@ internal sealed class ItemsSetup : AreaSetup
     public override void Boot(SceneDraft scene)
     {
         scene.Add(new ItemPrefabsCollection { listOfItems = GameItems.Catalogue, containerOfItemToDrop = SharedObjects.ItemContainer });
-        scene.Add(new BackpackController { itemList = GameItems.Catalogue });
+        scene.Add(new BackpackController { itemList = GameItems.Catalogue, roomBySkillTier = SkillTrees.BackpackRoom });
         scene.Add(new ConsumableItemController { listOfItems = GameItems.Catalogue, cooldownDuration = 3 });
+        scene.PlayerRecord.Add(new EquipmentSlotPreviousItemController());
+        scene.PlayerRecord.Add(new ItemTypeEquipmentSlotsController { oneSlotItemTypes = GameItems.OneSlotTypes });
     }
 
     public override void Map(SceneDraft scene, BuiltIsland island)
@@ -43,9 +45,6 @@ internal sealed class ItemsSetup : AreaSetup
         scene.Child(StorageTemplates.Safe).At(Places.Camp.Anchor(AnchorKind.Safe).Pose);
     }
 
-    public override void Player(PlayerDraft player)
-    {
+    public override void Player(PlayerDraft player) =>
         player.Root.Add(new ReloadController { inventoryController = player.Find<InventoryController>() });
-        player.Root.Add(new ItemTypeEquipmentSlotsController { oneSlotItemTypes = GameItems.OneSlotTypes });
-    }
 }

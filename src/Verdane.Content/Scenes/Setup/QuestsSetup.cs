@@ -8,6 +8,12 @@ internal sealed class QuestsSetup : AreaSetup
         scene.Add(new TutorialCompletionController());
         scene.Add(new TalkManager());
         scene.Add(new DailyQuestsController { dailyQuests = DailyQuests.All, dailyQuestsRewardsSettings = DailyQuests.Rewards });
+        scene.PlayerRecord.Add(new RewardsController
+        {
+            levelUpRewards = StartingKits.LevelUp,
+            startingItems = [new(CharacterSaveType.Story, StartingKits.Story), new(CharacterSaveType.PVP, StartingKits.Pvp)],
+            excludedRewardsWhenNoVoiceChat = [StartingKits.WalkieTalkie],
+        });
     }
 
     public override void Menu(SceneDraft scene)

@@ -14,6 +14,12 @@ internal sealed class SceneDraft(Scene scene, SceneName name, FrontEnd frontEnd)
 
     public bool IsMap => Name is SceneName.Verdane or SceneName.DevTest;
 
+    /// <summary>
+    /// In the boot scene, the object that keeps the player's record across scenes. What answers to what the player gets and does belongs
+    /// here, as much of that happens in the main menu.
+    /// </summary>
+    public SceneObject PlayerRecord => Find<UserSaveManager>().Object;
+
     public SceneObject Child(string objectName) => Scene.Child(objectName);
 
     public SceneObject Child(Template template) => Scene.Child(template);

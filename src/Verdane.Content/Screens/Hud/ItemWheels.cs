@@ -55,7 +55,6 @@ internal static class ItemWheels
             HudOrders.Wheel, Wheel(selector, ItemWheelType.Weapon, Weapons, addInput), Wheel(selector, ItemWheelType.Usables, Usables, addInput));
         UiRect.Of(root).Holding(surround);
         surround.Object.SiblingIndex = 0;
-        root.Add(new EquipmentSlotPreviousItemController());
     }
 
     /// <summary>Fills a ring between two radii.</summary>

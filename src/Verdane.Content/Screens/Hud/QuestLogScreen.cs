@@ -66,7 +66,6 @@ internal static class QuestLogScreen
                 Ui.Panel(Ui.Layers([.. lists, Ui.Text().Muted().Centered().As(out view.emptyText)])).MinHeight(120).Grow().Aligned(Align.Start),
                 Description().Width(760).Aligned(Align.Start).As(out view.questDescription)).Gap(14).Grow()).Named("QuestLog").With(view);
         frame.Add(view);
-        frame.Manager.viewsToDispose.Add(view);
         view.notificationNode = Badges.On(frame.TabOf(MenuViewType.Quests)!, null).AtIcon();
     }
 

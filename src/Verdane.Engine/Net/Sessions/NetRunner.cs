@@ -97,7 +97,7 @@ public sealed class NetRunner : Component
         return result;
     }
 
-    /// <summary>Adds or replaces properties of the room. Only the master can.</summary>
+    /// <summary>Changes what the room says about itself. Only the master can, and in a shared room only <see cref="RoomProperties.Level"/>.</summary>
     public void SetRoomProperties(RoomProperties changes)
     {
         if (!IsMaster)

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Combat;
 
-/// <summary>In a PVP room, leaves what the dead player carried in a bag and starts a new character.</summary>
+/// <summary>Leaves what a dead PVP character carried in a bag and starts a new one. A story character is never touched.</summary>
 public sealed class PlayerLootDropper : NetComponent
 {
     [Wired] internal PlayerHealth playerHealth;
@@ -14,6 +14,9 @@ public sealed class PlayerLootDropper : NetComponent
 
     public void DropPlayerLoot()
     {
+        if (!PlayerSaveController.CurrentPlayerSave.IsPvp)
+            return;
+
         var carried = PlayerSaveController.GetAllUsableItems().ToList();
         var dropped = carried.Where(item => !defaultItems.Contains(item.Id)).Select(item => new NetworkItemData(item)).ToList();
         if (dropped.Count > 0)
@@ -27,7 +30,7 @@ public sealed class PlayerLootDropper : NetComponent
 
     protected override void OnSpawned()
     {
-        if (!HasAuthority || !RoomSettingsController.Instance.IsRoomPVP)
+        if (!HasAuthority)
             return;
         playerHealth.OnDeathEvent.Add(DropPlayerLoot);
         defaultItems = [.. pvpDefaultItems.Rewards.OfType<ItemReward>().Select(reward => reward.Item.itemId)];

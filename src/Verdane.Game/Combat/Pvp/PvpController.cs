@@ -1,6 +1,6 @@
 namespace Verdane.Game.Combat;
 
-/// <summary>In a PVP room, fences the arena and sets up the spawners in it and all else that follows the PVP rules.</summary>
+/// <summary>In a PVP room, fences the arena and sets up the spawners in it, and what a PVP character plays by.</summary>
 public sealed class PvpController : Component, ISpawnPointsProvider
 {
     private const float AreaHeight = 1000;
@@ -12,6 +12,8 @@ public sealed class PvpController : Component, ISpawnPointsProvider
     internal Bounds pvpArea;
 
     internal bool shouldCreateDebugBorders;
+
+    /// <summary>What counts, pays and teaches the player, which a story character who is here alone does without.</summary>
     internal List<IPvpSetupable> pvpSetupables = [];
 
     public PvpPlayerSpawn PlayerSpawn => playerSpawn;
@@ -23,7 +25,7 @@ public sealed class PvpController : Component, ISpawnPointsProvider
     public static void ResetPVPAcount()
     {
         var fallen = PlayerSaveController.CurrentPlayerSave;
-        if (fallen.SaveType != CharacterSaveType.PVP)
+        if (!fallen.IsPvp)
             return;
         UserSaveManager.LoadCharacterSave(UserSaveManager.CreatePlayerCharacterSave(CharacterSaveType.PVP));
         UserSaveManager.RemoveCharacterSave(fallen);
@@ -43,8 +45,9 @@ public sealed class PvpController : Component, ISpawnPointsProvider
 
         if (shouldCreateDebugBorders)
             CreateBorders();
-        foreach (var setupable in RandomEnemySpawners.Concat<IPvpSetupable>(pvpSetupables))
-            setupable.SetupForPvp();
+        RandomEnemySpawners.ForEach(spawner => spawner.SetupForPvp());
+        if (PlayerSaveController.CurrentPlayerSave.IsPvp)
+            pvpSetupables.ForEach(setupable => setupable.SetupForPvp());
     }
 
     private void CreateBorders()

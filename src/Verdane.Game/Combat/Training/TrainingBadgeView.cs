@@ -17,30 +17,30 @@ public sealed class TrainingBadgeView : Component
     [Wired] internal SceneObject weaponLvlingUI;
     internal SceneObject? maxedLvlUI;
 
-    // Starts high, so that only a rise seen while the view exists is celebrated.
-    private int prevBadgeLvl = int.MaxValue;
+    /// <summary>Only a rise of the survivor who was shown last is celebrated.</summary>
+    private (PlayerCharacterSave? Trainee, int Level) shown;
 
     private static ProjectPredefinedData Settings => ProjectPredefinedValuesController.Instance.projectSettingsData;
 
     public void UpdateView()
     {
-        var progress = PlayerSaveController.CurrentPlayerSave.GetTrainingBadgeLvl();
+        var trainee = PlayerSaveController.CurrentPlayerSave;
+        var progress = trainee.GetTrainingBadgeLvl();
         var level = (int)progress;
         ChangeBadgesImage(level);
-        if (progress >= Settings.maxWeaponLevel)
-        {
-            MaxLevelReached();
+        var isMaxed = progress >= Settings.maxWeaponLevel;
+        ShowWhetherMaxed(isMaxed);
+        if (isMaxed)
             return;
-        }
 
         SetProgressBar(progress - level);
         foreach (var text in titleTexts)
             text.Text = LocalizationController.Text(ranksTitleKey[Math.Min(level, ranksTitleKey.Count - 1)]);
 
-        if (prevBadgeLvl < level)
+        if (shown.Trainee == trainee && shown.Level < level)
             levelUpEffect.StartEffect(level);
 
-        prevBadgeLvl = level;
+        shown = (trainee, level);
     }
 
     protected override void OnStart() => PlayerSaveController.OnTrainingLevelIncrease += OnTrained;
@@ -50,7 +50,6 @@ public sealed class TrainingBadgeView : Component
     protected override void OnEnable()
     {
         titleText.Text = LocalizationController.Text(TitleTextLocalizedKey, Settings.lvlForBadgeLvl);
-        maxedLvlUI?.SetActive(false);
         UpdateView();
     }
 
@@ -68,19 +67,15 @@ public sealed class TrainingBadgeView : Component
         nextBadge.SetRank(level + 1);
     }
 
-    private void MaxLevelReached()
+    private void ShowWhetherMaxed(bool isMaxed)
     {
         foreach (var bar in progressBars)
-            bar.Object.SetActive(false);
+            bar.Object.SetActive(!isMaxed);
 
-        currentBadge.Object.SetActive(false);
-        if (maxedLvlUI is null)
-        {
+        currentBadge.Object.SetActive(!isMaxed);
+        weaponLvlingUI.SetActive(maxedLvlUI is null || !isMaxed);
+        maxedLvlUI?.SetActive(isMaxed);
+        if (isMaxed)
             badgeTitleText.Text = LocalizationController.Text(MaxLevelLocalization);
-            return;
-        }
-
-        weaponLvlingUI.SetActive(false);
-        maxedLvlUI.SetActive(true);
     }
 }

@@ -17,7 +17,7 @@ public sealed class KillRewardsGiver : Component
     /// <summary>Pays the local player a share of what an enemy was worth, and shows the sums where it fell.</summary>
     internal static void Pay(ScalableZombieStats balance, UnitType kind, int level, float share, Transform? shownAt)
     {
-        if (RoomSettingsController.Instance.IsRoomPVP)
+        if (PlayerSaveController.CurrentPlayerSave.IsPvp)
             return;
 
         var difference = Math.Abs(level - PlayerSaveController.CurrentPlayerSave.Level);

@@ -61,7 +61,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         {
             LocalPlayer.MoveToPosition(GetClosestLocationSpawner());
             playerSpawner.onSpawn.Raise();
-            if (GlobalSettings.applicationSettings.DebuffEnabled && !RoomSettingsController.Instance.IsRoomPVP)
+            if (GlobalSettings.applicationSettings.DebuffEnabled && !PlayerSaveController.CurrentPlayerSave.IsPvp)
             {
                 HUDManager.Current?.ShowDebuff(true);
                 RespawnDebuff.ApplyBuffs(LocalPlayer.Require<IBuffsReceiver>());

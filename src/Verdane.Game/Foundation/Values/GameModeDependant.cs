@@ -13,8 +13,11 @@ public sealed class GameModeDependant<T>
 
     public GameModeDependant(T story, T pvp) => valuePerGamemode = [new(GameModeType.Story, story), new(GameModeType.PVP, pvp)];
 
-    /// <summary>For the current room, and the story's outside any.</summary>
+    /// <summary>For what belongs to the current room.</summary>
     public T Value => GetValue(RoomSettingsController.Current is { IsRoomPVP: true } ? GameModeType.PVP : GameModeType.Story);
+
+    /// <summary>For what belongs to the current character, who in a PVP room played alone is the story's.</summary>
+    public T CharacterValue => GetValue(PlayerSaveController.CurrentPlayerSave is { IsPvp: true } ? GameModeType.PVP : GameModeType.Story);
 
     /// <summary>The type's default when no row fits.</summary>
     public T GetValue(GameModeType gameMode) => valuePerGamemode.ValueFor(gameMode);

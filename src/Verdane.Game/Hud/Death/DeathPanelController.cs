@@ -19,7 +19,6 @@ public sealed class DeathPanelController : Component
 
     public void SetupUI(bool wasKilledByPlayer)
     {
-        PlayerSpawnController.ShouldRandomSpawnInPvp = true;
         var canWatch = PlayerSaveController.CanShowRespawnAds() && RewardedAdsController.Instance.CanAdBeDisplayed;
         watchAdOptions.SetActive(!wasKilledByPlayer && canWatch);
         continueButton.SetActive(!wasKilledByPlayer && PlayerSaveController.CanBuyByGems());

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>In PVP, the zombie kills made towards the next skill point. Elsewhere it hides itself.</summary>
+/// <summary>The zombie kills that a PVP character has made towards the next skill point. For the story's it hides itself.</summary>
 public sealed class KilledZombiesUI : Component
 {
     [Wired] internal Gauge FillBar;
@@ -16,7 +16,7 @@ public sealed class KilledZombiesUI : Component
 
     protected override void OnStart()
     {
-        if (!RoomSettingsController.Instance.IsRoomPVP)
+        if (!PlayerSaveController.CurrentPlayerSave.IsPvp)
         {
             Object.SetActive(false);
             return;

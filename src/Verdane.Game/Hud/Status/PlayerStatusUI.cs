@@ -32,7 +32,7 @@ public sealed class PlayerStatusUI : Component
     private (int Value, int Max) shownStamina = (-1, -1);
     private bool isHeldBack;
 
-    private static bool IsPvP => RoomSettingsController.Instance.IsRoomPVP;
+    private static bool IsPvP => PlayerSaveController.CurrentPlayerSave.IsPvp;
 
     public void Setup(PlayerController newPlayer)
     {

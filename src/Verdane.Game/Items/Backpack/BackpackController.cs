@@ -10,6 +10,9 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
     [Wired] internal ItemsCollection itemList;
     internal int backpackCapacity = 250;
 
+    /// <summary>What each tier of the skill for it adds, starting with the first.</summary>
+    internal int[] roomBySkillTier = [];
+
     private readonly Dictionary<ItemType, List<(ItemSaveData itemSave, Item itemData)>> itemsByType = EmptyIndex();
     private bool isBackpackLoadded;
     private int? cachedTakenSpace;
@@ -34,23 +37,28 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
 
     public bool IsBackpackLimitOn { get; set; } = true;
 
+    /// <summary>With the room that the character's skill adds, which is theirs in the menu too, where no skills run.</summary>
     public int BackpackCapacity
     {
-        get => backpackCapacity;
+        get => backpackCapacity + RoomOfSkill;
         set
         {
-            backpackCapacity = value;
-            OnSlotsCountChanged?.Invoke();
+            backpackCapacity = value - RoomOfSkill;
+            RefreshRoom();
         }
     }
 
     /// <summary>Negative when the backpack is overfull.</summary>
-    public int FreeSpace => backpackCapacity - GetTakenSpaceInBackpack();
+    public int FreeSpace => BackpackCapacity - GetTakenSpaceInBackpack();
 
     internal static List<ItemType> TypesThatTakeSpace =>
         ProjectPredefinedValuesController.Instance.Data.TypesThatTakesUpSpaceInInventory;
 
     protected override bool DontDestroySingletonOnLoad => true;
+
+    private int RoomOfSkill => PlayerSaveController.HasPlayerCharacterLoaded
+        ? RoomOfTier(PlayerSaveController.CurrentPlayerSave.Skills[PlayerSkillType.HeavierBackpack])
+        : 0;
 
     public bool AddItem(
         int id, int amount = 1, RewardModifiers modifiers = RewardModifiers.None, RarityType rarity = RarityType.Undefined) =>
@@ -212,17 +220,22 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
 
     public int GetTakenSpaceInBackpack() => cachedTakenSpace ??= CountTakenSpace();
 
-    public float GetRatioOfTakenSpace() => (float)GetTakenSpaceInBackpack() / backpackCapacity;
+    public float GetRatioOfTakenSpace() => (float)GetTakenSpaceInBackpack() / BackpackCapacity;
 
     public bool IsItemTakingCapacity(Item item) => TypesThatTakeSpace.Contains(item.Type);
 
-    public bool IsBackpackFull() => IsBackpackLimitOn && GetTakenSpaceInBackpack() >= backpackCapacity;
+    public bool IsBackpackFull() => IsBackpackLimitOn && GetTakenSpaceInBackpack() >= BackpackCapacity;
 
     public bool CanFitItem(Item item) => !IsItemTakingCapacity(item) || !IsBackpackFull();
 
     /// <summary>Whether an exchange leaves the backpack within its capacity. Each entry counts as one unit.</summary>
     public bool CanFitItems(List<Item> itemsToAdd, List<Item> itemsToRemove) =>
         !IsBackpackLimitOn || itemsToAdd.Count(IsItemTakingCapacity) - itemsToRemove.Count(IsItemTakingCapacity) <= FreeSpace;
+
+    /// <summary>What a tier of the skill for it adds to the capacity.</summary>
+    public int RoomOfTier(int tier) => tier > 0 ? roomBySkillTier.ElementAtOrDefault(Math.Min(tier, roomBySkillTier.Length) - 1) : 0;
+
+    public void RefreshRoom() => OnSlotsCountChanged?.Invoke();
 
     public void LoadBackpackData()
     {

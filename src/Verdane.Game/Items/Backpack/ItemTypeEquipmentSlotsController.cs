@@ -1,17 +1,13 @@
 namespace Verdane.Game.Items;
 
 /// <summary>Puts a newly found item into the empty equipment slot that last held an item of its type.</summary>
-public sealed partial class ItemTypeEquipmentSlotsController : NetComponent
+public sealed class ItemTypeEquipmentSlotsController : Component
 {
     [Wired] internal ItemTypesCollection oneSlotItemTypes;
 
-    protected override void OnSpawned()
-    {
-        if (HasAuthority)
-            BackpackController.Instance.OnItemAdd += OnItemAdd;
-    }
+    protected override void OnStart() => BackpackController.Instance.OnItemAdd += OnItemAdd;
 
-    protected override void OnDespawned() => BackpackController.Current?.OnItemAdd -= OnItemAdd;
+    protected override void OnDestroy() => BackpackController.Current?.OnItemAdd -= OnItemAdd;
 
     private void OnItemAdd(Item item, int amount, RarityType rarity, RewardModifiers rewardModifiers)
     {

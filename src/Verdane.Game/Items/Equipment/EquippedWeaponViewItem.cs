@@ -16,7 +16,7 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
     internal CameraTexture? renderTexture;
 
     private IEquippedItemViewSetter? inventoryView;
-    private PlayerCharacterSave? followedSave;
+    private CharacterSubscription? character;
 
     protected override WeaponTypes? CategoryWhenEmpty => itemCategory;
 
@@ -40,10 +40,7 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
         PlayerSaveController.ChangedEquipmentSlot += CheckChangedEquipmentSlot;
         PlayerSaveController.OnNewUsableItem += CheckForOwnedItem;
         PlayerSaveController.OnRemovedUsableItem += CheckForOwnedItem;
-        followedSave = PlayerSaveController.CurrentPlayerSave;
-        followedSave.OnLevelUpEvent += CheckRequiredLvl;
-        followedSave.OnWeaponBuyAmmoEvent += ChangeAmmoCount;
-        followedSave.OnWeaponSkinEquip += CallItemRenderOnSkinChange;
+        character = new CharacterSubscription(Follow, Unfollow);
     }
 
     protected override void OnDisable()
@@ -51,9 +48,21 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
         PlayerSaveController.ChangedEquipmentSlot -= CheckChangedEquipmentSlot;
         PlayerSaveController.OnNewUsableItem -= CheckForOwnedItem;
         PlayerSaveController.OnRemovedUsableItem -= CheckForOwnedItem;
-        followedSave?.OnLevelUpEvent -= CheckRequiredLvl;
-        followedSave?.OnWeaponBuyAmmoEvent -= ChangeAmmoCount;
-        followedSave?.OnWeaponSkinEquip -= CallItemRenderOnSkinChange;
+        character?.Dispose();
+    }
+
+    private void Follow(PlayerCharacterSave save)
+    {
+        save.OnLevelUpEvent += CheckRequiredLvl;
+        save.OnWeaponBuyAmmoEvent += ChangeAmmoCount;
+        save.OnWeaponSkinEquip += CallItemRenderOnSkinChange;
+    }
+
+    private void Unfollow(PlayerCharacterSave save)
+    {
+        save.OnLevelUpEvent -= CheckRequiredLvl;
+        save.OnWeaponBuyAmmoEvent -= ChangeAmmoCount;
+        save.OnWeaponSkinEquip -= CallItemRenderOnSkinChange;
     }
 
     private void CheckChangedEquipmentSlot(int slot, int pointer, int previousPointer)

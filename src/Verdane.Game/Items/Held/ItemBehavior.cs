@@ -165,9 +165,9 @@ public abstract class ItemBehavior : Component
     /// <summary>The uses, or the ammunition, left.</summary>
     public int ItemUsageCount => itemSave is null ? ItemData.usageCountPerItem : CurrentModeCounter.GetItemUsageCount(itemSave);
 
-    /// <summary>In PVP rooms everything that has ammunition draws on the backpack's stock for its category.</summary>
+    /// <summary>A PVP character's weapons all draw on the backpack's stock for their category.</summary>
     public IUsageCounter CurrentModeCounter =>
-        ItemData.WeaponData.HasAmmo && RoomSettingsController.Current?.IsRoomPVP == true ? PvpCounter : usageCounter;
+        ItemData.WeaponData.HasAmmo && PlayerSaveController.CurrentPlayerSave is { IsPvp: true } ? PvpCounter : usageCounter;
 
     private protected bool CanFire => canUseFromAnimation && canUse;
 

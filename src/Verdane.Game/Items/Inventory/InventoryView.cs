@@ -1,7 +1,7 @@
 namespace Verdane.Game.Items;
 
 /// <summary>The backpack's contents by category, with a description, the item's actions and the wheel that puts it in a slot.</summary>
-public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemContainer, IDisposable
+public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemContainer
 {
     [Wired] internal ItemsCollection listOfItems;
     internal ItemsCategoryData[] categories = [];
@@ -44,12 +44,6 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         BackpackController.Instance.OnItemAdd += OnItemAdded;
         BackpackController.Instance.OnItemRemove += OnItemRemoved;
         UpdateBadges();
-    }
-
-    public void Dispose()
-    {
-        BackpackController.Current?.OnItemAdd -= OnItemAdded;
-        BackpackController.Current?.OnItemRemove -= OnItemRemoved;
     }
 
     public override void ShowView(IMenuViewData? data)
@@ -110,6 +104,12 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
     }
 
     protected override void OnDisable() => ClaimShownItems();
+
+    protected override void OnDiscard()
+    {
+        BackpackController.Current?.OnItemAdd -= OnItemAdded;
+        BackpackController.Current?.OnItemRemove -= OnItemRemoved;
+    }
 
     private static bool IsSolvedHint(Item item) =>
         item.itemType == ItemType.TreasureHint && PlayerSaveController.CurrentPlayerSave.IsTreasureHuntCompleted(item.itemId);

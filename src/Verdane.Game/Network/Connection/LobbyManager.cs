@@ -26,6 +26,9 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     public event Action? OnStartSession;
     public event Action? SessionStateChanged;
 
+    /// <summary>A shared room has let the player in. The current settings are now the room's own, whatever the lobby's list said.</summary>
+    public event Action? OnEnterRoom;
+
     /// <summary>The room's scene has loaded.</summary>
     public event Action? OnFinishJoinSession;
 
@@ -70,10 +73,19 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     /// <summary>False, after telling the player why, if they could not join or create this room whatever its password.</summary>
     public bool IsAdmitted(string sessionName) => IsAdmitted(sessionsList.Find(sessionName), roomSettingsController.CurrentRoomSettings);
 
-    /// <summary>Joins the room, or creates it with the current room settings. False, after telling the player, if they may not.</summary>
+    /// <summary>
+    /// Joins the room, or creates it with the current room settings, which may be for playing alone. False, after telling the player, if
+    /// they may not.
+    /// </summary>
     public bool JoinSession(string? sessionName = null, bool joinByMatchmaking = false)
     {
         var settings = roomSettingsController.CurrentRoomSettings;
+        if (settings.IsSinglePlayer)
+        {
+            JoinSinglePlayer();
+            return true;
+        }
+
         var wanted = string.IsNullOrEmpty(sessionName) && joinByMatchmaking ? settings : null;
         if (wanted is not null)
             sessionName = sessionsList.FindAvailableSession(wanted);
@@ -299,6 +311,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         Log.Info("<color=cyan>OnConnectedToServer</color>");
         roomSettingsController.SetRoomProperties(Runner!.RoomInfo!.Properties);
         connection.State = ConnectionStatus.Connected;
+        OnEnterRoom?.Invoke();
     }
 
     /// <summary>The runner's shutdown follows at once, and brings the menu back.</summary>

@@ -49,8 +49,8 @@ public sealed partial class PlayerCustomProperties : NetComponent, IPlayerCustom
     private void FollowLevel(PlayerCharacterSave save)
     {
         save.OnLevelUpEvent += UpdatePlayerLevel;
-        if (IsSpawned)
-            UpdatePlayerLevel();
+        UpdatePlayerLevel();
+        BadgeLevel = (int)save.GetTrainingBadgeLvl();
     }
 
     private void OnSyncDataChanged() => PlayerCustomPropertiesController.RaiseChanged(this);

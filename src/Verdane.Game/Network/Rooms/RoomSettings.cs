@@ -13,7 +13,7 @@ public sealed class RoomSettings(SceneName sceneName, bool isPvp, bool isSingleP
         isPvp: Number(properties, "PVP") == 1,
         isSinglePlayer: false,
         password: properties.GetValueOrDefault("PSW").Text ?? "",
-        level: Number(properties, "LVL") ?? 1,
+        level: Number(properties, RoomProperties.Level) ?? 1,
         monstersLevelToAdd: Number(properties, "MLA") ?? 0)
     {
     }
@@ -45,7 +45,7 @@ public sealed class RoomSettings(SceneName sceneName, bool isPvp, bool isSingleP
     {
         ["MAP"] = (int)SceneName,
         ["PVP"] = IsPvp ? 1 : 0,
-        ["LVL"] = Level,
+        [RoomProperties.Level] = Level,
         ["PSW"] = IsPrivate ? PrivateMarker : "",
         ["MLA"] = MonstersLevelToAdd,
     };

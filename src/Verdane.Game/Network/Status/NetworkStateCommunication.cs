@@ -7,6 +7,7 @@ public sealed class NetworkStateCommunication : RunnerListener
 {
     private const string ConnectionTimeoutTitle = "Network_ConnectionTimeout";
     private const string ConnectionTimeoutMessage = "Network_ConnectionTimeout_Message";
+    private const string ServerStoppedMessage = "Network_ServerStopped_Message";
     private const string UnknownInternetStateTitle = "Network_UnknownInternetState";
     private const string UnknownInternetStateMessage = "Network_UnknownInternetState_Message";
 
@@ -38,7 +39,9 @@ public sealed class NetworkStateCommunication : RunnerListener
         if (RelayNetworkConnection.Runner?.RoomInfo is null)
             return;
 
-        if (reason.IsTimeout)
+        if (reason == CloseReason.RelayStopped)
+            popupToShown.Enqueue(new MessageWindowData(ConnectionTimeoutTitle, ServerStoppedMessage, PopupResult.Ok));
+        else if (reason.IsTimeout)
             popupToShown.Enqueue(new MessageWindowData(ConnectionTimeoutTitle, ConnectionTimeoutMessage, PopupResult.Ok));
         else if (reason.IsGeneralError)
             popupToShown.Enqueue(new MessageWindowData(UnknownInternetStateTitle, UnknownInternetStateMessage, PopupResult.Ok));

@@ -20,7 +20,7 @@ public sealed class SkillsBonusesController : SceneSingleton<SkillsBonusesContro
         OnBonusValueChange?.Invoke(type);
     }
 
-    public float GetBonusDefaultValue(BonusType type) => (skillBonusesDefaultValues?.Value ?? [])
+    public float GetBonusDefaultValue(BonusType type) => (skillBonusesDefaultValues?.CharacterValue ?? [])
         .Where(entry => entry.bonusType == type)
         .Select(entry => entry.defaultValue)
         .FirstOrDefault(defaultBonusValue);

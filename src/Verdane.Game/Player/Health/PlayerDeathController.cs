@@ -23,8 +23,9 @@ public sealed class PlayerDeathController : Component
     public void Die(DamageInfo damageInfo)
     {
         playerProperties = PlayerCustomPropertiesController.GetProperties(Require<NetObject>().Authority);
-        remainingRespawnTime = respawnTime.Value;
+        remainingRespawnTime = respawnTime.CharacterValue;
         timer = 1;
+        PlayerSpawnController.ShouldRandomSpawnInPvp = true;
         OnPlayerDeath?.Invoke(damageInfo);
         IDeathControllerImplementation.Die(damageInfo);
     }

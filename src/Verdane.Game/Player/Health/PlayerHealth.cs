@@ -192,7 +192,7 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
     {
         base.ResetObject();
         if (HasAuthority)
-            ChangeHealth(Scalar.Round(MaxHp * hpPercentAfterDeath.Value));
+            ChangeHealth(Scalar.Round(MaxHp * hpPercentAfterDeath.CharacterValue));
         else
             TakeNetworkedValuesOnceAlive();
         GiveImmortality();

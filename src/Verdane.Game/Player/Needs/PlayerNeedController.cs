@@ -98,7 +98,7 @@ public sealed class PlayerNeedController : Component, IPlayerStat
     public void SetNeedAfterDeath()
     {
         Value = 0;
-        Restart(satiationAfterDeath.Value);
+        Restart(satiationAfterDeath.CharacterValue);
     }
 
     public void InvokeWarning() => OnSatiationWarning?.Invoke(Value);

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Player;
 
-/// <summary>The skills of the current game mode: looking them up, learning and resetting them.</summary>
+/// <summary>The skills of the current character's game mode: looking them up, learning and resetting them.</summary>
 public sealed class PlayerSkillsManager : SceneSingleton<PlayerSkillsManager>
 {
     [Wired] internal GameModeDependant<List<PlayerSkillController>> playerSkills;
@@ -9,7 +9,7 @@ public sealed class PlayerSkillsManager : SceneSingleton<PlayerSkillsManager>
 
     public event Action<PlayerSkillController>? OnSkillLearnt;
 
-    public List<PlayerSkillController> CurrentPlayerSkills => playerSkills.Value ?? [];
+    public List<PlayerSkillController> CurrentPlayerSkills => playerSkills.CharacterValue ?? [];
 
     public PlayerSkillController? this[PlayerSkillType type] => playerSkillsDictionary.GetValueOrDefault(type);
 

@@ -7,7 +7,7 @@ public sealed class SideActivityAreaController : Component
     internal List<SideActivitySpotController> sideActivitySpots = [];
     internal bool shouldDisableAreaAfterCompletetion = true;
 
-    public bool IsCompleted() => !RoomSettingsController.Instance.IsRoomPVP && sideActivitySpots.TrueForAll(spot => spot.IsSpotCompleted);
+    public bool IsCompleted() => !PlayerSaveController.CurrentPlayerSave.IsPvp && sideActivitySpots.TrueForAll(spot => spot.IsSpotCompleted);
 
     public void UpdateIsAreaActive(SideActivityQuest milestone)
     {

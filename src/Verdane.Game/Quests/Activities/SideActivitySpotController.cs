@@ -19,7 +19,7 @@ public class SideActivitySpotController : Component
 
     protected override void OnStart()
     {
-        if (shouldDisableAreaAfterCompletetion && IsSpotCompleted && !RoomSettingsController.Instance.IsRoomPVP)
+        if (shouldDisableAreaAfterCompletetion && IsSpotCompleted && !PlayerSaveController.CurrentPlayerSave.IsPvp)
             Object.SetActive(false);
     }
 }

@@ -33,6 +33,9 @@ public abstract class GenericQuest : StoryQuest
 
     public virtual int GetProgress(int targetId) => 0;
 
+    /// <summary>What has become of the progress by the time that a map opens. In the main menu nobody counted.</summary>
+    public virtual int TakeStock(int targetId, int progress) => progress;
+
     public virtual void AfterCompleteQuest(int targetId)
     {
     }

@@ -116,7 +116,9 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
                 continue;
             }
 
-            var progress = QuestsManager.Instance.GetStepProgress(saved.QuestId, GenericQuest.GenericStepIndex);
+            var stored = QuestsManager.Instance.GetStepProgress(saved.QuestId, GenericQuest.GenericStepIndex);
+            var progress = template.TakeStock(saved.TargetId, stored);
+            Character.SetStepProgress(saved.QuestId, GenericQuest.GenericStepIndex, progress);
             AddQuest(
                 template.CreateNewQuest(saved.Level, saved.TargetId, progress, saved.AdditionalRewardId, saved.AdditionalRewardAmount));
         }

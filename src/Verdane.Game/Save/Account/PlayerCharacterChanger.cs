@@ -1,8 +1,9 @@
-using Verdane.Protocol;
-
 namespace Verdane.Game.Save;
 
-/// <summary>Makes the character of the room's game mode current when a session starts, and the story's again when it is over.</summary>
+/// <summary>
+/// Settles who plays: in a shared room the character of its game mode, from when the room is entered until its map is gone, and otherwise
+/// the story's.
+/// </summary>
 public sealed class PlayerCharacterChanger : Component
 {
     public static CharacterSaveType GetCharacterTypeForCurentRoom() =>
@@ -18,35 +19,23 @@ public sealed class PlayerCharacterChanger : Component
 
     protected override void OnCreate()
     {
-        LobbyManager.Instance.OnStartSession += ChangeCharacter;
-        LobbyManager.Instance.OnJoinFailed += OnJoinFailed;
-        Stage.Unloaded += OnSceneUnloaded;
+        LobbyManager.Instance.OnEnterRoom += ChangeCharacter;
+        Stage.Built += OnSceneBuilt;
     }
 
     protected override void OnDestroy()
     {
-        LobbyManager.Current?.OnStartSession -= ChangeCharacter;
-        LobbyManager.Current?.OnJoinFailed -= OnJoinFailed;
-        Stage.Unloaded -= OnSceneUnloaded;
+        LobbyManager.Current?.OnEnterRoom -= ChangeCharacter;
+        Stage.Built -= OnSceneBuilt;
     }
 
-    /// <summary>Brings back the story's character, but not before the map is gone, since its parts write to the character as they go.</summary>
-    private static void OnSceneUnloaded(Scene unloaded)
+    /// <summary>By now the map's parts, which write to the character as they go, are gone, and the menu's have yet to wake.</summary>
+    private static void OnSceneBuilt(Scene built)
     {
-        if (SceneNamesConverter.IsPlayScene(unloaded.Name) && !App.IsQuitting)
-            ReturnToStory();
-    }
-
-    /// <summary>Brings back the story's character to a player who is left in the menu, as by a wrong code.</summary>
-    private static void OnJoinFailed(CloseReason? reason)
-    {
-        if (LobbyManager.Instance.IsInMenu)
-            ReturnToStory();
-    }
-
-    private static void ReturnToStory()
-    {
-        if (UserSaveManager.CurrentPlayerSaveSlot.GetCharacterSave(CharacterSaveType.Story) is { } story)
+        if (built.Name == SceneNamesConverter.GetSceneName(SceneName.MainMenu)
+            && UserSaveManager.CurrentPlayerSaveSlot.GetCharacterSave(CharacterSaveType.Story) is { } story)
+        {
             UserSaveManager.LoadCharacterSave(story);
+        }
     }
 }

@@ -199,6 +199,8 @@ public static class PlayerSaveController
 
         var previous = slot.data;
         slot.data = itemPointer;
+        if (GetItemByPointer(itemPointer) is { } item)
+            SetPreviousItemToSlot(slotNr, item.Id);
         ChangedEquipmentSlot?.Invoke(slotNr, itemPointer, previous);
     }
 
@@ -207,10 +209,9 @@ public static class PlayerSaveController
     {
         if (itemPointer >= 0 && GetEquipmentSlotNrOfItem(itemPointer) is >= 0 and var other)
         {
-            var (previousHere, previousThere) = (GetIdFromPreviousItemInSlot(slotNr), GetIdFromPreviousItemInSlot(other));
+            var previousHere = GetIdFromPreviousItemInSlot(slotNr);
             SetItemToEquipmentSlot(other, GetPointerFromEquipmentSlot(slotNr));
             SetPreviousItemToSlot(other, previousHere);
-            SetPreviousItemToSlot(slotNr, previousThere);
         }
 
         SetItemToEquipmentSlot(slotNr, itemPointer);

@@ -49,13 +49,7 @@ public sealed class PlayerHoldersController : Component, IPlayerComponentSetupab
     public void UpdateHolder(int holderNr) =>
         Find(holderNr)?.Object.SetActive(PlayerSaveController.HasEquipmentSlot(holderNr) && AreHoldersEnabled && isMine);
 
-    protected override void OnDestroy()
-    {
-        Unsubscribe();
-
-        // One that was never shown does not hear of its own end.
-        AmmoContainers.ForEach(static container => container.Release());
-    }
+    protected override void OnDestroy() => Unsubscribe();
 
     private PlayerItemHolder? Find(int holderNr) => itemHolders.FindBy(static holder => holder.HolderNr, holderNr);
 

@@ -1,51 +1,40 @@
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>Keeps the player's equipment slots stocked: a meal or a potion that runs out makes room for the next best of its kind.</summary>
-public sealed class SlotsAutoEquipController : Component, IPlayerComponentSetupable
+public sealed class SlotsAutoEquipController : Component
 {
-    [Wired] internal PlayerController playerController;
-    [Wired] internal InventoryController inventoryController;
     [Wired] internal ItemsCollection itemsCollection;
     internal List<ItemType> checkedItemTypes = [ItemType.Food, ItemType.Potion];
 
+    private PlayerController? player;
     private ItemSaveData? lastEquipedItemDominandHand;
 
     /// <summary>What the hand held before that, and the frame in which it changed.</summary>
     private (ItemSaveData? Item, int Frame) laidAside;
 
-    public void AutorityChange(bool hasAutority)
+    protected override void OnStart()
     {
-        Unsubscribe();
-        if (!hasAutority)
-            return;
-
         BackpackController.Instance.OnItemAdd += OnItemAdd;
         BackpackController.Instance.OnItemRemove += OnItemRemove;
-        inventoryController.OnHandsUpdated += OnHandsUpdated;
-        PlayerSaveController.ChangedEquipmentSlot += OnSlotChanged;
-        foreach (var slot in PlayerSaveController.GetEquipmentSlotsNumbers())
-            Remember(slot);
+        PlayerIdentity.OnLocalPlayerInstanceChange += FollowHands;
+        FollowHands();
     }
 
-    protected override void OnDisable() => Unsubscribe();
-
-    private static ItemEffectsData? DominantEffect(Item item) => item.ItemEffects.MaxBy(static effect => MathF.Abs(effect.AffectValue));
-
-    /// <summary>The wheel does so too, but whoever fills the slots by hand may never open it.</summary>
-    private static void Remember(int slotNr)
-    {
-        if (PlayerSaveController.GetItemFromEquipmentSlot(slotNr) is { } held)
-            PlayerSaveController.SetPreviousItemToSlot(slotNr, held.Id);
-    }
-
-    private static void OnSlotChanged(int slotNr, int pointer, int previousPointer) => Remember(slotNr);
-
-    private void Unsubscribe()
+    protected override void OnDestroy()
     {
         BackpackController.Current?.OnItemAdd -= OnItemAdd;
         BackpackController.Current?.OnItemRemove -= OnItemRemove;
-        inventoryController.OnHandsUpdated -= OnHandsUpdated;
-        PlayerSaveController.ChangedEquipmentSlot -= OnSlotChanged;
+        PlayerIdentity.OnLocalPlayerInstanceChange -= FollowHands;
+    }
+
+    private static ItemEffectsData? DominantEffect(Item item) => item.ItemEffects.MaxBy(static effect => MathF.Abs(effect.AffectValue));
+
+    private void FollowHands()
+    {
+        player?.Inventory.OnHandsUpdated -= OnHandsUpdated;
+        player = PlayerIdentity.LocalPlayerInstance;
+        (lastEquipedItemDominandHand, laidAside) = (player?.Inventory.DominantHandItem?.ItemSaveData, default);
+        player?.Inventory.OnHandsUpdated += OnHandsUpdated;
     }
 
     private bool IsHandled(Item item) => checkedItemTypes.Contains(item.Type);
@@ -53,7 +42,7 @@ public sealed class SlotsAutoEquipController : Component, IPlayerComponentSetupa
     private void OnHandsUpdated(ItemBehavior item)
     {
         laidAside = (lastEquipedItemDominandHand, Time.Frame);
-        lastEquipedItemDominandHand = inventoryController.DominantHandItem?.ItemSaveData;
+        lastEquipedItemDominandHand = player?.Inventory.DominantHandItem?.ItemSaveData;
     }
 
     /// <summary>By the time that the backpack tells of it, the hand may have gone back to its weapon.</summary>
@@ -94,7 +83,7 @@ public sealed class SlotsAutoEquipController : Component, IPlayerComponentSetupa
         PlayerSaveController.SetItemToEquipmentSlot(slot, replacement.Pointer);
         if (!wasInHand)
             return;
-        playerController.EquipItem(replacement, true);
+        player?.EquipItem(replacement, true);
         ButtonSoundController.Current?.PlayEquipSound(item.Type);
     }
 

@@ -34,13 +34,6 @@ public abstract class PlayerAmmoContainer : Component
         UpdateContainer();
     }
 
-    /// <summary>Stops following the settings and the backpack.</summary>
-    public void Release()
-    {
-        UserGameSettings.OnUserSettingsSave -= UpdateContainer;
-        Unsubscribe();
-    }
-
     public abstract bool ShouldBeVisible();
 
     public abstract void SpawnAmmo();
@@ -52,7 +45,16 @@ public abstract class PlayerAmmoContainer : Component
 
     public virtual void SetContainerActive(bool active) => Object.SetActive(active);
 
+    protected override void OnDiscard() => Release();
+
     protected void RaiseAmmoSpawned(SceneObject ammo) => AmmoSpawned?.Invoke(ammo);
+
+    /// <summary>Stops following the settings and the backpack.</summary>
+    private void Release()
+    {
+        UserGameSettings.OnUserSettingsSave -= UpdateContainer;
+        Unsubscribe();
+    }
 
     private void UpdateContainer()
     {

@@ -1,6 +1,6 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>The window over the watch: level, money and what the story asks for, or in a PVP room the kills.</summary>
+/// <summary>The window over the watch: level, money and what the story asks for, or a PVP character's kills.</summary>
 public sealed class PlayerWatchStatusWindowController : Component
 {
     private const int LeastCounted = 2;
@@ -14,13 +14,13 @@ public sealed class PlayerWatchStatusWindowController : Component
     [Wired] internal Label zombiesKilledCountText;
     [Wired] internal LocalizedLabelFormatted playersKilledCountText;
 
-    /// <summary>What is shown only in a story, and only in a PVP room.</summary>
+    /// <summary>What is shown only of a story character, and only of a PVP one.</summary>
     internal List<SceneObject> storyParts = [];
     internal List<SceneObject> pvpParts = [];
 
     private CharacterSubscription? character;
 
-    private static bool IsPvP => RoomSettingsController.Current?.IsRoomPVP == true && PVPKillsCounter.Current is not null;
+    private static bool IsPvP => Save.IsPvp && PVPKillsCounter.Current is not null;
 
     private static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
 

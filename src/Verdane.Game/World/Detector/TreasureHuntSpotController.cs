@@ -5,7 +5,7 @@ public sealed class TreasureHuntSpotController : SideActivitySpotController
 {
     [Wired] internal Item treasureHintItem;
 
-    private PlayerCharacterSave? character;
+    private CharacterSubscription? character;
 
     public override void SaveCompletedSpot()
     {
@@ -18,13 +18,17 @@ public sealed class TreasureHuntSpotController : SideActivitySpotController
     protected override void OnStart()
     {
         base.OnStart();
-        character = PlayerSaveController.CurrentPlayerSave;
-        character.OnTreasureHintAdd += OnHintAdded;
-        if (!character.HasTreasureHuntHint(treasureHintItem.Id))
-            Object.SetActive(false);
+        character = new CharacterSubscription(Follow, save => save.OnTreasureHintAdd -= OnHintAdded);
     }
 
-    protected override void OnDestroy() => character?.OnTreasureHintAdd -= OnHintAdded;
+    protected override void OnDestroy() => character?.Dispose();
+
+    private void Follow(PlayerCharacterSave save)
+    {
+        save.OnTreasureHintAdd += OnHintAdded;
+        if (!save.HasTreasureHuntHint(treasureHintItem.Id))
+            Object.SetActive(false);
+    }
 
     private void OnHintAdded(int hintId)
     {

@@ -8,5 +8,5 @@ public sealed class DynamicLocation : Location
     public override bool IsAccessible => IsUnlocked && IsLive;
 
     protected override void OnEnable() =>
-        PlayerSaveController.CurrentPlayerSave.TryUnlockLocation(id, RoomSettingsController.Current?.IsRoomPVP == false);
+        PlayerSaveController.CurrentPlayerSave.TryUnlockLocation(id, !PlayerSaveController.CurrentPlayerSave.IsPvp);
 }

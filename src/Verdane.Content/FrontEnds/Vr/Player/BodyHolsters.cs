@@ -101,12 +101,6 @@ internal sealed class BodyHolsters
         });
         AddBackpack(trunk);
         Slings.Add(player, back, onBack.HolderParentDependencies[0].ParentIK.Object);
-        player.Root.Add(new SlotsAutoEquipController
-        {
-            playerController = player.Find<PlayerController>(),
-            inventoryController = player.Find<InventoryController>(),
-            itemsCollection = GameItems.Catalogue,
-        });
         return trunk;
     }
 

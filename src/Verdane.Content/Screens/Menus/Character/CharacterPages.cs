@@ -13,7 +13,6 @@ internal static class CharacterPages
 
         // The first tab repeats what the others count, so only they pass their badges on.
         var inventory = frame.Add(InventoryScreen.Build());
-        frame.Manager.viewsToDispose.Add(inventory);
         inventory.categoriesController.AddBadges(inventory.categories, Badges.Plain(TabOf(inventory)).AtIcon());
         inventory.categories[0].notificationNode!.parentNode = null;
 

@@ -5,8 +5,8 @@ public static class WeaponItems
 {
     extension(Item item)
     {
-        /// <summary>The item that the weapon's rounds are bought as, if any. In a PVP room guns draw on the backpack alone.</summary>
-        public Item? AmmoItem => item.WeaponData.customAmmo ?? (RoomSettingsController.Current?.IsRoomPVP == true
+        /// <summary>The item that the weapon's rounds are bought as, if any. A PVP character's guns draw on the backpack alone.</summary>
+        public Item? AmmoItem => item.WeaponData.customAmmo ?? (PlayerSaveController.CurrentPlayerSave.IsPvp
             ? ItemPrefabsCollection.Instance.ItemList.GetItemsByType(ItemType.Ammo).Find(ammo => ammo.AdditionalType == item.AdditionalType)
             : null);
 

@@ -10,7 +10,7 @@ public sealed class WeaponDataDisplayer : Component
     [Wired] internal Label rarityInfo;
     [Wired] internal FontController rarityTextFontController;
 
-    /// <summary>What the weapon could fire: the backpack's rounds of its kind and, outside PVP rooms, those bought for it.</summary>
+    /// <summary>What the weapon could fire: the backpack's rounds of its kind and, for a story character, those bought for it.</summary>
     public static int GetAmmoValue(Item item, RarityType rarityType) => item.OwnedRounds(rarityType) + item.LooseRounds;
 
     /// <summary>Goes behind the rounds bought for a weapon.</summary>

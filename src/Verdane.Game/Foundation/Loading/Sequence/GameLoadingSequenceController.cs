@@ -36,7 +36,7 @@ public sealed class GameLoadingSequenceController : Component
     {
         IsComplete = true;
         initializationSteps.ForEach(step => step.Completed -= RunNextStep);
-        if (!RoomSettingsController.Instance.IsRoomPVP)
+        if (!PlayerSaveController.CurrentPlayerSave.IsPvp)
             PlayerSaveController.CurrentPlayerSave.IsFirstLaunch = false;
     }
 }

@@ -7,7 +7,7 @@ public sealed class LaunchIntroVideoStep : MapInitializationStep
 
     public override void Initialize() => IsCompleted =
         !PlayerSaveController.CurrentPlayerSave.IsFirstLaunch
-        || RoomSettingsController.Instance.IsRoomPVP
+        || PlayerSaveController.CurrentPlayerSave.IsPvp
         || GlobalSettings.applicationSettings.SkipVideoIntro;
 
     public override void Run() => HUDManager.Instance.ShowFilm(introClip, result =>

@@ -56,7 +56,12 @@ public sealed class DailyQuestPanel : Component
 
     protected override void OnEnable() => notificationNode.ClaimAll();
 
-    protected override void OnDestroy() => notificationNode.ClaimAll();
+    /// <summary>The rows of a closed window are badged, and replaced with the character, without ever waking.</summary>
+    protected override void OnDiscard()
+    {
+        notificationNode.ClaimAll();
+        notificationNodeClaimButton.ClaimAll();
+    }
 
     private void DisplayNotifications(DailyQuestProgress progress)
     {

@@ -1,7 +1,7 @@
 namespace Verdane.Game.Hud;
 
 /// <summary>The quest log: a tab for each kind of quest, its list, and the description of the chosen one.</summary>
-public sealed class QuestsView : MenuViewBase, IListSource, IDisposable
+public sealed class QuestsView : MenuViewBase, IListSource
 {
     private const string CategoryNameLocalizationPrefix = "QuestView_";
 
@@ -28,7 +28,6 @@ public sealed class QuestsView : MenuViewBase, IListSource, IDisposable
 
     public override void Setup()
     {
-        Dispose();
         QuestSave.OnNewStatusChanged += UpdateStoryQuestNotification;
         categoriesController.SetupCategories(categories);
         categoriesController.OnCategoryChanged += ChangeCategory;
@@ -42,9 +41,6 @@ public sealed class QuestsView : MenuViewBase, IListSource, IDisposable
         save = PlayerSaveController.CurrentPlayerSave;
         notificationNode.SetNotification(save.QuestInProgress.Count(quest => quest.IsNew) + (save.CheckSideActivitiesRewards ? 1 : 0));
     }
-
-    /// <summary>The log and its tabs are the only listeners.</summary>
-    public void Dispose() => QuestSave.ClearNewStatusListeners();
 
     public int GetItemCount() => QuestCells.Count;
 
@@ -94,6 +90,9 @@ public sealed class QuestsView : MenuViewBase, IListSource, IDisposable
         save?.OnNewQuestAdded -= RefreshQuests;
         SideActivitiesController.Current?.OnMilestoneProgressUpdate -= RefreshQuests;
     }
+
+    /// <summary>The log and its tabs are the only listeners.</summary>
+    protected override void OnDiscard() => QuestSave.ClearNewStatusListeners();
 
     private void CheckUnclaimedRewards()
     {

@@ -13,7 +13,7 @@ public sealed class EnemyHealthUIController : Component
     [Wired] internal FontMaterialId bossDifficultyFontMaterialId;
     internal int highDifficultyLevelDifference = 3;
 
-    private PlayerCharacterSave? save;
+    private CharacterSubscription? playerLevel;
     private IHealthStats? unitHealth;
     private int unitLevel = 1;
     private string titleLocalizationKey = "";
@@ -31,8 +31,6 @@ public sealed class EnemyHealthUIController : Component
         ClearEventRefs();
         titleLocalizationKey = titleLocKey;
         this.showHealthBarOnFull = showHealthBarOnFull;
-        save = PlayerSaveController.CurrentPlayerSave;
-        save.OnLevelUpEvent += SetColor;
         unitHealth = enemyStats;
         unitHealth.OnHealthChange += UpdateHealth;
         unitHealth.OnReceiveDamage += SetupDecreasingHpBar;
@@ -66,7 +64,11 @@ public sealed class EnemyHealthUIController : Component
             badge.SetOuterColor(colorPalette.Red, highDifficultyFontMaterialId);
     }
 
-    protected override void OnCreate() => LocalizationController.Instance.onLanguageChange += SetEnemyTitle;
+    protected override void OnCreate()
+    {
+        LocalizationController.Instance.onLanguageChange += SetEnemyTitle;
+        playerLevel = new CharacterSubscription(FollowLevel, save => save.OnLevelUpEvent -= SetColor);
+    }
 
     protected override void OnDisable()
     {
@@ -75,7 +77,17 @@ public sealed class EnemyHealthUIController : Component
         isUnitBoss = false;
     }
 
-    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= SetEnemyTitle;
+    protected override void OnDestroy()
+    {
+        LocalizationController.Instance.onLanguageChange -= SetEnemyTitle;
+        playerLevel?.Dispose();
+    }
+
+    private void FollowLevel(PlayerCharacterSave save)
+    {
+        save.OnLevelUpEvent += SetColor;
+        SetColor();
+    }
 
     private void ReadStats(EnemyStats stats)
     {
@@ -107,6 +119,5 @@ public sealed class EnemyHealthUIController : Component
     {
         unitHealth?.OnHealthChange -= UpdateHealth;
         unitHealth?.OnReceiveDamage -= SetupDecreasingHpBar;
-        save?.OnLevelUpEvent -= SetColor;
     }
 }

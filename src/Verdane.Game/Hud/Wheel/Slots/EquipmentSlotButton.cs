@@ -224,7 +224,6 @@ public sealed class EquipmentSlotButton : UiComponent
         icon.Sprite = item.GetImage(SavedItem);
         rarity?.SetRarity(SavedItem?.Rarity ?? item.Rarity);
         SetDefaultIconColorAndScale();
-        PlayerSaveController.SetPreviousItemToSlot(EquipmentSlotNr, item.Id);
     }
 
     private void SetDefaultIconColorAndScale() => SetIconColorAndScale(colorPalette.White, scaleOfDefaultIcon);

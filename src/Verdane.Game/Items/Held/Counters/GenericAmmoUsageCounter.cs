@@ -1,6 +1,6 @@
 namespace Verdane.Game.Items;
 
-/// <summary>The counter of PVP rooms: all weapons of a category draw on the backpack's ammunition for that category.</summary>
+/// <summary>The counter of PVP characters: all weapons of a category draw on the backpack's ammunition for that category.</summary>
 public sealed class GenericAmmoUsageCounter : IUsageCounter
 {
     public static int GetItemUsageCountValue(int itemId)

@@ -1,23 +1,9 @@
 namespace Verdane.Game.Player;
 
-/// <summary>Adds room to the backpack.</summary>
+/// <summary>Tells of the room that the skill adds to the backpack, which works it out from the character's record.</summary>
 public sealed class HeavierBackpackSkillEffectController : SkillEffect
 {
-    internal List<int> additionalSlotsCounts = [];
+    public override void ApplyEffect(int tier) => BackpackController.Instance.RefreshRoom();
 
-    private int lastAppliedTier = -1;
-
-    public override void ApplyEffect(int tier)
-    {
-        if (BackpackController.Current is not { } backpack)
-            return;
-        backpack.BackpackCapacity += SlotsOf(tier) - SlotsOf(lastAppliedTier);
-        lastAppliedTier = tier;
-    }
-
-    public override float GetValue(int tier) => SlotsOf(tier);
-
-    protected override void OnDisable() => ApplyEffect(0);
-
-    private int SlotsOf(int tier) => OfTier(additionalSlotsCounts, tier, 0);
+    public override float GetValue(int tier) => BackpackController.Instance.RoomOfTier(tier);
 }

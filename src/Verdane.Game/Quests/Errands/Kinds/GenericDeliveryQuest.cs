@@ -6,5 +6,7 @@ public sealed class GenericDeliveryQuest : GenericGatherQuest
     public override GenericQuestType GenericQuestType => GenericQuestType.DeliverySpecificItem;
     public override GenericQuestProgressType GenericQuestProgressType => GenericQuestProgressType.Inventory;
 
-    public override int GetProgress(int targetId) => PlayerSaveController.GetAllItemsWithId(targetId).Sum(record => record.Amount);
+    public override int GetProgress(int targetId) => CountOwned(targetId);
+
+    public override int TakeStock(int targetId, int progress) => CountOwned(targetId);
 }

@@ -14,11 +14,16 @@ public class GenericGatherQuest : GenericQuest
 
     public override bool CanUpdateProgression(int targetId, object? additionalData) => additionalData is Item item && item.Id == targetId;
 
+    /// <summary>What was gathered and then used up is to be gathered again.</summary>
+    public override int TakeStock(int targetId, int progress) => Math.Min(progress, CountOwned(targetId));
+
     public override void AfterCompleteQuest(int targetId)
     {
         if (Find(targetId) is { } item)
             BackpackController.Instance.RemoveAcrossRecords(item, MainStoryQuestStep.ProgressToComplete);
     }
+
+    protected static int CountOwned(int itemId) => PlayerSaveController.GetAllItemsWithId(itemId).Sum(record => record.Amount);
 
     private Item? Find(int id) => possibleItems.Find(item => item.Id == id);
 }

@@ -1,39 +1,34 @@
 namespace Verdane.Game.Quests;
 
-/// <summary>Gives a new character its starting kit, and every character its level-up rewards.</summary>
+/// <summary>Gives a new character its starting kit, and every character its level-up rewards, in the menu as on the map.</summary>
 public sealed class RewardsController : Component
 {
     internal MultipleRewardGiver? levelUpRewards;
     internal List<EnumToData<CharacterSaveType, MultipleRewardGiver>> startingItems = [];
     internal List<Reward> excludedRewardsWhenNoVoiceChat = [];
 
-    private PlayerCharacterSave? character;
+    private CharacterSubscription? character;
 
     public void GiveLevelUpRewards() => TryGiveRewards(levelUpRewards);
 
     public void TryGiveRewards(MultipleRewardGiver? rewards) =>
         rewards?.GiveRewards(GlobalSettings.applicationSettings.HasVoiceChat ? null : excludedRewardsWhenNoVoiceChat);
 
-    protected override void OnStart()
+    protected override void OnStart() => character = new CharacterSubscription(Follow, Leave);
+
+    protected override void OnDestroy() => character?.Dispose();
+
+    private void Follow(PlayerCharacterSave save)
     {
-        PlayerSaveController.PlayerCharacterChanged += OnCharacterChange;
-        OnCharacterChange();
+        save.OnLevelUpEvent += GiveLevelUpRewards;
+        if (!save.RecivedStartingItems)
+            StartRoutine(GiveStartingItems(save));
     }
 
-    protected override void OnDestroy()
-    {
-        PlayerSaveController.PlayerCharacterChanged -= OnCharacterChange;
-        character?.OnLevelUpEvent -= GiveLevelUpRewards;
-    }
-
-    private void OnCharacterChange()
+    private void Leave(PlayerCharacterSave save)
     {
         StopRoutines();
-        character?.OnLevelUpEvent -= GiveLevelUpRewards;
-        character = PlayerSaveController.HasPlayerCharacterLoaded ? PlayerSaveController.CurrentPlayerSave : null;
-        character?.OnLevelUpEvent += GiveLevelUpRewards;
-        if (character is { RecivedStartingItems: false })
-            StartRoutine(GiveStartingItems(character));
+        save.OnLevelUpEvent -= GiveLevelUpRewards;
     }
 
     private IEnumerator<Wait> GiveStartingItems(PlayerCharacterSave newcomer)

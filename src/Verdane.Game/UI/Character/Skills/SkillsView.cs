@@ -22,7 +22,6 @@ public sealed class SkillsView : MenuViewBase
         categoriesController.SetupCategories(categories);
         categoriesController.OnCategoryChanged += SetItemsFromCategory;
         character = new CharacterSubscription(Follow, save => save.Skills.OnSkillPointsGain -= AddNotification);
-        Stage.Unloaded += StopListening;
     }
 
     public override void ShowView(IMenuViewData? data)
@@ -54,25 +53,13 @@ public sealed class SkillsView : MenuViewBase
         PlayerSaveController.CurrentPlayerSave.Skills.SkillPointsToNotify = 0;
     }
 
+    protected override void OnDiscard() => character?.Dispose();
+
     private void Follow(PlayerCharacterSave save)
     {
-        // The story's character comes back when the map is gone, and this view with it.
-        if (!this.Exists())
-            return;
-
         notificationNode.ClaimAll();
         AddNotification(save.Skills.SkillPointsToNotify);
         save.Skills.OnSkillPointsGain += AddNotification;
-    }
-
-    /// <summary>A view that was never shown is not told when it is destroyed.</summary>
-    private void StopListening(Scene unloaded)
-    {
-        if (this.Exists())
-            return;
-
-        character?.Dispose();
-        Stage.Unloaded -= StopListening;
     }
 
     public sealed class SkillsCategory(string categoryName, PlayerSkillTreeType type, SceneObject tree) : CategoryData(categoryName)

@@ -1,17 +1,17 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Stands in the menu for the skills view of the room's game mode.</summary>
+/// <summary>Stands in the menu for the skills view of the character's game mode.</summary>
 public sealed class SkillsViewChooser : MenuViewBase
 {
     [Wired] internal GameModeDependant<SkillsView> skillsView;
 
     public override MenuViewType Type => MenuViewType.Skills;
 
-    public override void Setup() => skillsView.Value.Setup();
+    public override void Setup() => skillsView.CharacterValue.Setup();
 
     public override void ShowView(IMenuViewData? data)
     {
-        skillsView.Value.Object.SetActive(true);
-        skillsView.Value.ShowView(data);
+        skillsView.CharacterValue.Object.SetActive(true);
+        skillsView.CharacterValue.ShowView(data);
     }
 }

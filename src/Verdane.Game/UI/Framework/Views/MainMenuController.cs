@@ -8,8 +8,6 @@ public sealed class MainMenuController : Component
     [Wired] internal IGUIPositionController uiPosition;
     internal bool disableOnStart = true;
 
-    private MainMenuManager? preparedMenu;
-
     private static MainMenuManager Menu => MainMenuManager.Instance;
 
     private static bool IsPlayerAlive => PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
@@ -66,8 +64,6 @@ public sealed class MainMenuController : Component
 
     protected override void OnDestroy()
     {
-        // A menu that was never opened is not told when it is destroyed.
-        preparedMenu?.DisposeViews();
         openMenu.Action?.Performed -= OnMenuInput;
         foreach (var shortcut in shortcuts)
             shortcut.UnsubscribeEvents();
@@ -101,7 +97,6 @@ public sealed class MainMenuController : Component
             ShowMenu(!disableOnStart);
 
         yield return Wait.Until(static () => !GameManager.IsGettingReady);
-        preparedMenu = Menu;
-        preparedMenu.SetUpViews();
+        Menu.SetUpViews();
     }
 }

@@ -5,7 +5,6 @@ public sealed class MainMenuManager : SceneSingleton<MainMenuManager>, IAutoFind
 {
     internal MenuViewType startView;
     internal List<MenuViewBase> views = [];
-    internal List<IDisposable> viewsToDispose = [];
     [Wired] internal MenuLayoutGroup layoutControler;
 
     private MenuViewType? currentView;
@@ -101,19 +100,11 @@ public sealed class MainMenuManager : SceneSingleton<MainMenuManager>, IAutoFind
         views.ForEach(view => view.Setup());
     }
 
-    public void DisposeViews() => viewsToDispose.ForEach(view => view.Dispose());
-
     protected override void OnStart()
     {
         SetUpViews();
         if (currentView is null)
             ShowView(startView);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        DisposeViews();
     }
 
     private MenuViewBase? FindView(MenuViewType type) => views.Find(view => view.Type == type);

@@ -17,8 +17,6 @@ public sealed class PLMMagazineSlotController : Component
     [Wired] internal AmmoCounter ammoCounter;
     [Wired] internal FirearmReloader firearmReloader;
 
-    private bool haveBeenBulletsUsed;
-    private bool haveBeenMagazineEmptied;
     private bool isOwnerLocal;
 
     public event Action? OnMagazineRelease;
@@ -254,22 +252,7 @@ public sealed class PLMMagazineSlotController : Component
 
     private void AfterChamber()
     {
-        if (plmGun.Ammo.OrNull() is not { } magazine)
-            return;
-
-        if (!haveBeenBulletsUsed)
-        {
-            if (magazine.IsEmpty && !plmGun.IsBulletChambered)
-                return;
+        if (plmGun.Ammo.OrNull() is not null)
             UpdateAmmoValue();
-            (haveBeenBulletsUsed, haveBeenMagazineEmptied) = (true, false);
-        }
-        else if (!haveBeenMagazineEmptied)
-        {
-            AfterEject();
-        }
-
-        if (BulletsInGunCount == 0)
-            haveBeenMagazineEmptied = true;
     }
 }

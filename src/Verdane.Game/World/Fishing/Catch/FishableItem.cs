@@ -13,7 +13,7 @@ public class FishableItem : Component
     public virtual void PullOut(Vector3 target)
     {
         JumpFromWater(target);
-        if (!RoomSettingsController.Instance.IsRoomPVP)
+        if (!PlayerSaveController.CurrentPlayerSave.IsPvp)
             expRewardGiver.GiveCustomReward(rewardsReference.killRewards.GetExpReward(PlayerSaveController.CurrentPlayerSave.Level, false));
     }
 

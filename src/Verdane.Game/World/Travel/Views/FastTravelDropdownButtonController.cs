@@ -35,7 +35,7 @@ public sealed class FastTravelDropdownButtonController : Component
 
     protected override void OnEnable() => UpdateLockState();
 
-    protected override void OnDestroy() => Release();
+    protected override void OnDiscard() => Release();
 
     private void Release()
     {
