@@ -70,6 +70,22 @@ public static class Pointers
         }
     }
 
+    /// <summary>Whether a panel lies over a pixel, even one that lets the pointer through. What tints most of the screen is none.</summary>
+    public static bool IsPanelAt(Vector2 screenPoint)
+    {
+        var canvases = UiSystem.Current.Canvases;
+        for (var i = 0; i < canvases.Count; i++)
+        {
+            if (canvases[i] is { IsInWorld: false, IsLive: true, Board: null } canvas
+                && canvas.DrawOrder.HasPanelAt((screenPoint - Display.Size / 2) / canvas.Scale, Display.Size / canvas.Scale / 2))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     /// <summary>The nearest rectangle on the board or of a world canvas, or collider, along a ray.</summary>
     public static PointerHit HitAlong(Ray ray, float reach)
     {
