@@ -5,6 +5,7 @@ internal readonly record struct Holding(string Kind, int Id = 0, RarityType Rari
 {
     public static readonly Holding Gems = new("gems");
     public static readonly Holding Levels = new("levels");
+    public static readonly Holding DailyGifts = new("daily gifts");
 
     private const string Item = "item";
     private const string Uses = "uses of item";
@@ -24,6 +25,7 @@ internal readonly record struct Holding(string Kind, int Id = 0, RarityType Rari
         // The dead may buy their way back, which is a loss with a cause.
         Add(Gems.Kind, record.CurrencySpent.Where(total => total.SpendingType == SpendingType.respawn).Sum(total => total.Amount));
         Add("keys", record.LootboxKeys);
+        Add(DailyGifts.Kind, record.DailyRewardProgress);
         Add(Levels.Kind, record.Level);
         Add("experience", record.Experience + Enumerable.Range(1, record.Level - 1).Sum(LevelFunction.GetExpForLevel));
         Add("skill points", record.Skills.AvailablePoints + record.Skills.MaxHp + record.Skills.HpRegen + record.Skills.MovementSpeed);

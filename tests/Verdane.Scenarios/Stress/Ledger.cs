@@ -118,7 +118,9 @@ internal sealed class Ledger
 
         if (losses.Count > 0)
             Add(Finding.Vanished, record, $"lost {string.Join(", ", losses)}");
-        if (gains.Count > 0)
+
+        // The day's gift can still be claimed while the menu is left.
+        if (gains.Count > 0 && (record != Current || held[Holding.DailyGifts] == former[Holding.DailyGifts]))
             Add(record == Current ? Finding.Doubled : Finding.Misplaced, record, $"gained {string.Join(", ", gains)}");
     }
 
