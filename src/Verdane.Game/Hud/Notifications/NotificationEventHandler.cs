@@ -6,6 +6,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     private const string LevelKey = "Level";
     private const string FreeUpSpaceInBackpackKey = "Backpack_FreeUpSpace";
     private const string FreeUpSpaceInStorageKey = "Storage_FreeUpSpace";
+    private const string UpgradedWeaponKey = "Storage_NoUpgradedWeapons";
+    private const string KeepUpgradedWeaponKey = "Storage_KeepUpgradedWeapon";
     private const string CrateInUseKey = "Notification_CrateWaitForPlayerToClose";
     private const string BackpackInUseKey = "Notification_BackpackWaitForPlayerToClose";
     private const string SideActivityRewardCollectedKey = "Notification_SideActivityRewardCollected";
@@ -91,6 +93,10 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     public void ShowFullBackpackWarning() => Show(VRNotificationType.BackpackFull, description: Text(FreeUpSpaceInBackpackKey));
 
     public void ShowFullStorageWarning() => Show(VRNotificationType.StorageFull, description: Text(FreeUpSpaceInStorageKey));
+
+    /// <summary>Only a weapon's upgrades keep it out of a container that has room.</summary>
+    public void ShowItemsRefusedWarning() =>
+        Show(VRNotificationType.StorageFull, title: Text(UpgradedWeaponKey), description: Text(KeepUpgradedWeaponKey));
 
     public void ShowStorageInUseWarning(InteractableWindowType storageType) =>
         Show(VRNotificationType.StorageInUse, title: storageType switch
