@@ -203,7 +203,7 @@ internal sealed class WorldRenderer : IRenderDevice
         });
         var lighting = ShaderVariant.LitBy(seen, Device);
         drawer.CutsAway = seen.Opening.Radius > 0 || seen.Focus is null;
-        drawer.MarksFigures = OutlinePass.AreHiddenByFigures(seen);
+        drawer.MarksFigures = seen.Draws.Outlines.Count > 0;
         drawer.Draw(seen.Draws.Solids, lighting);
         drawer.MarksFigures = false;
         if (camera.Backdrop == Backdrop.Sky && !Device.IsBrokenOff)

@@ -55,9 +55,8 @@ public class FoundationScenarios
         await game.DrawPistol();
         var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 8);
 
-        // Only an enemy that is hurt enough to rage starts a battle.
         await game.Toughen();
-        game.Strike(zombie, 0.75f);
+        game.Strike(zombie, 0.1f);
         await game.Until(() => music.CurrentMusic == MusicCategory.Battle);
         await game.Kill(zombie);
         await game.Until(() => music.CurrentMusic == MusicCategory.Outside);

@@ -133,9 +133,13 @@ public sealed class PictureTests : WindowTest
         Look();
         Assert.Equal((0, true), (CountLine(right: -2), CountLine(right: 2) > 10));
 
+        // Seen from above, it is a roof that hides it, and not a figure.
         Shore.Camera.Focus = new SceneObject("Player").At(behind).Transform;
         Look();
         Assert.True(CountLine(right: -2) > 10);
+        Block(OnGround(2.4f, -1), Color.Gray, height: 6);
+        Look();
+        Assert.Equal((true, 0), (CountLine(right: -2) > 10, CountLine(right: 2)));
 
         int CountLine(float right) => CountAround(OnGround(right, 0, 2), 5, color => AreAlike(color, Color.Blue));
     }

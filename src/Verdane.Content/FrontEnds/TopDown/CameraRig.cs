@@ -15,16 +15,18 @@ internal static class CameraRig
         var offset = Quaternion.FromEuler(Pitch, 0, 0) * Vector3.Back * Distance;
         var eye =
             rig.Child("Camera").Tagged(GameTags.MainCamera).At(Places.Camp.Anchor(AnchorKind.Arrival).Position + offset).Turned(0, Pitch);
-        eye.Add(new Camera { FieldOfView = 44, Near = 1, Far = 160 });
+        var view = eye.Add(new Camera { FieldOfView = 44, Near = 1, Far = 160 });
+        eye.Add(new OpeningInFights { view = view, radius = 11 });
         var follow = eye.Add(new FollowCamera { Group = group, Offset = offset, Lag = 0.1f });
         eye.Add(new CustomCameraCollider
         {
             body = follow,
             collisionMask = CollisionLayers.Scenery,
-            tagsToAvoid = [GameTags.Terrian],
-            detectionDistance = Distance - 2,
-            adjustmentSpeed = 3,
-            returnSpeed = 1.5f,
+            tagsToAvoid = [GameTags.Terrian, GameTags.Untagged],
+            detectionDistance = 9,
+            toleranceRadius = 1.6f,
+            adjustmentSpeed = 2,
+            returnSpeed = 0.8f,
             zOffsetLimit = -3,
             smoothnessMultiplier = 6,
         });

@@ -192,6 +192,9 @@ internal static class Interiors
         m.Block(0.7f, 0.12f, 0.1f, Gold).At(0, 2.1f, -5.75f);
         m.Add(GraveyardProps.Candles).Scale(1.5f).At(0.8f, 1, -5).MirrorX();
         m.Add(GraveyardProps.Coffin).At(-2.8f, 0, -4.4f);
+
+        // The steeple, which is seen with the roof only.
+        m.Barrier(2.4f, 7, 2.4f).At(0, 5.6f, 4.7f);
         m.Mark(PropMarks.Loot).At(2.6f, 0, -4.8f);
     }
 

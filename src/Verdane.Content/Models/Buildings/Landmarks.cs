@@ -8,7 +8,7 @@ public static class Landmarks
     public static readonly Model Lighthouse = new("Lighthouse", m =>
     {
         m.Cylinder(3.6f, 1.2f, Rock, 12, 0.15f).Mottle().At(0, -0.4f, 0);
-        m.Barrier(6.4f, 12, 3.8f).Around(3);
+        m.Barrier(6.4f, 15, 3.8f).Around(3);
         for (var i = 0; i < 5; i++)
         {
             m.Cone(2.9f - i * 0.22f, 2.3f, i % 2 == 0 ? White : Red, 12, 2.68f - i * 0.22f).Mottle(0.02f).At(0, 0.8f + i * 2.3f, 0);
@@ -36,6 +36,7 @@ public static class Landmarks
             .PaintFaces(Rust.Mix(Olive, 0.45f), (centre, normal) => normal.Y > 0.9f && centre.Y < 4).Mottle(0.05f);
         m.Barrier(9, 6, 26).At(0, -1.5f, -5);
         m.Barrier(5.4f, 6, 8).At(0, -1.5f, 12);
+        m.Barrier(7, 4.7f, 6).At(0, 3.9f, -13);
         m.Text("MERIDIAN", 0.9f, White).Turn(x: 6.3f, y: 90).At(4.9f, 3.4f, 0).Around(2);
         for (var z = -11f; z < -4; z += 1.5f)
         {
@@ -68,6 +69,7 @@ public static class Landmarks
         m.Cylinder(6.3f, 1.6f, Black, 20).At(0, -0.3f, 0);
         m.Beam(new(0, -0.3f, 7.3f), new(1, 1.4f, 6.7f), 0.3f, 0.3f, Concrete).MirrorX().Around(20);
         m.Barrier(13.4f, 8, 5.6f).Around(4).Copy().Turn(y: 45);
+        m.Barrier(9, 7.5f, 5.2f).At(0, 8, 0).Around(3);
     }, Finishes.Structure);
 
     public static readonly Model RadioMast = new("Radio mast", m =>
@@ -125,7 +127,7 @@ public static class Landmarks
             m.Text(words, 0.56f, Cream).At(0, 0, 0.055f);
         }).Turn(x: -18).At(0, 4.1f, 0.25f);
         m.Add(CampProps.Lantern).Scale(1.3f).At(width / 2, 2.4f, 0.4f).MirrorX();
-    }, Finishes.Structure);
+    });
 
     /// <summary>Planks, a hatch and what her crew moored her with, ahead of the freighter's cargo.</summary>
     private static void Foredeck(MeshBuilder m) => m.Group(() =>

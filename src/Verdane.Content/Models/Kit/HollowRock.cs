@@ -10,6 +10,7 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
 {
     public const float WallHeight = 2.7f;
 
+    private const float GrassHeight = 0.35f;
     private const float CellSize = 1.25f;
     private const float Corner = 6;
 
@@ -47,6 +48,9 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
             Depth,
             face => m.Face(undug(face[0]), [.. face.Select(point => point.OnGround(WallHeight))]),
             (from, to) => Rise(m, from, to, [-0.5f, 0.8f, 1.8f, WallHeight], paint))).Jitter(0.2f);
+
+        // Where the rock opens up in front of somebody, it is still rock that shows, and not the grass below.
+        Cut(Depth, face => m.Face(undug(face[0]), [.. face.Select(point => point.OnGround(GrassHeight))]), (_, _) => { });
 
         Cut(Depth, _ => { }, (from, to) =>
         {

@@ -14,12 +14,6 @@ internal sealed class OutlinePass(GraphicsDevice device, BatchDrawer drawer)
 
     private readonly GL gl = device.Gl;
 
-    /// <summary>
-    /// To somebody's own eyes, the lines would be drawn across the friend who stands before them. From above, they are all that shows of
-    /// what lies behind a figure.
-    /// </summary>
-    public static bool AreHiddenByFigures(CameraView view) => view.Focus is null && view.Draws.Outlines.Count > 0;
-
     public void Draw(CameraView view)
     {
         if (view.Draws.Outlines.Count == 0)
@@ -34,22 +28,24 @@ internal sealed class OutlinePass(GraphicsDevice device, BatchDrawer drawer)
             Draw(batch, default, Vector2.Zero, times: 1);
 
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Incr);
-        DrawLines(view, besideFigures: true);
-        if (AreHiddenByFigures(view))
-            DrawLines(view, besideFigures: false);
-
+        DrawLines(view, onFigures: false);
+        DrawLines(view, onFigures: true);
         gl.Disable(EnableCap.StencilTest);
     }
 
-    /// <summary>Draws the lines where no figure is seen, or else where one is, which then hides those behind it.</summary>
-    private void DrawLines(CameraView view, bool besideFigures)
+    /// <summary>
+    /// Draws the lines where a figure is seen, or else where none is. To somebody's own eyes, they would run across the friend who stands
+    /// before them. From above, they are all that shows of what lies behind a figure, but on a roof they would seem to lie on its tiles.
+    /// </summary>
+    private void DrawLines(CameraView view, bool onFigures)
     {
-        gl.StencilFunc(StencilFunction.Equal, besideFigures ? 0 : (int)BatchDrawer.FigureBit, TakenBit | BatchDrawer.FigureBit);
+        gl.StencilFunc(StencilFunction.Equal, onFigures ? (int)BatchDrawer.FigureBit : 0, TakenBit | BatchDrawer.FigureBit);
         foreach (var (outline, run) in view.Draws.Outlines)
         {
             var reach = new Vector2(1 / view.Camera.Aspect, 1) * (outline.Width * 2 / ReferenceHeight);
+            var isHidden = view.Focus is null ? onFigures : !onFigures && !outline.ShowsThroughWalls;
             foreach (var batch in view.Draws.Outlined.Batches[run])
-                Draw(batch, outline.Color, reach, Directions, isHidden: !besideFigures);
+                Draw(batch, outline.Color, reach, Directions, isHidden);
         }
     }
 

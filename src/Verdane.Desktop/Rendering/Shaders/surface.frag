@@ -63,15 +63,14 @@ vec3 reflected()
 }
 
 #ifdef GROUND
-// Water has a bright brim, a margin of damp ground, and is darker where it mirrors a gap between the clouds.
+// Water has a margin of damp ground, and mirrors the clouds in broad, soft patches of blue.
 vec3 flooded(vec3 ground, float depth)
 {
     float damp = saturate(depth * 7.0 + 0.6);
-    float water = saturate(depth * 40.0);
-    float brim = saturate(1.1 - depth * 27.0);
+    float water = saturate(depth * 60.0);
     vec4 wave = waves(cloudPlace.x * vec4(0.031, -0.043, 0.083, 0.12) + cloudPlace.y * vec4(0.037, 0.029, -0.061, 0.094));
-    float cloud = saturate(dot(wave, vec4(1.7, 1.5, 0.9, 0.6)) + 0.3);
-    return ground * (1.0 - 0.3 * damp - 0.4 * water) + puddle.rgb * (water * (0.45 + 0.45 * cloud + 1.6 * brim));
+    float cloud = saturate(dot(wave, vec4(0.5, 0.45, 0.3, 0.25)) + 0.5);
+    return ground * (1.0 - 0.3 * damp - 0.5 * water) + puddle.rgb * vec3(0.72, 0.95, 1.15) * (water * (0.45 + 0.55 * cloud));
 }
 #endif
 

@@ -229,5 +229,9 @@ void main()
 #ifdef OUTLINING
     float around = radians(45.0) * float(gl_InstanceID);
     gl_Position.xy += vec2(cos(around), sin(around)) * reach * gl_Position.w;
+
+    // From above, the ground that a thing stands on is not to hide the line around its foot.
+    vec4 nearer = worldToClip * vec4(position + normalize(eye.xyz - position) * (focus.w < 0.0 ? 0.0 : 0.7), 1.0);
+    gl_Position.z = nearer.z / nearer.w * gl_Position.w;
 #endif
 }

@@ -71,6 +71,9 @@ public sealed class Camera : Component
     /// <summary>The radius of that opening, in metres at the focus.</summary>
     public float FocusRadius { get; set; } = 4.5f;
 
+    /// <summary>The feet of others for whom things open up too, as far as the opening reaches.</summary>
+    public List<Transform> OthersInFocus { get; } = [];
+
     /// <summary>How near leaves come to a camera without a focus, which looks out of somebody's eyes, before they thin out.</summary>
     public float LeafClearance { get; set; } = UsualLeafClearance;
 

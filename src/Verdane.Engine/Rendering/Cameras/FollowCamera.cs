@@ -34,6 +34,9 @@ public sealed class FollowCamera : Component
     /// <summary>The point that it looks at.</summary>
     public Vector3 AimPoint => anchor.GetValueOrDefault() + Vector3.Up * AimHeight;
 
+    /// <summary>Where the camera stands, or would with another <see cref="Offset"/>, but for its shaking.</summary>
+    public Vector3 EyeAt(Vector3 offset) => AimPoint + Quaternion.FromYaw(Orbit) * offset;
+
     /// <summary>Kicks the view by this many metres, from where it rings out.</summary>
     public void Shake(Vector3 kick) => shakes.Add((kick, Time.Now));
 
@@ -50,9 +53,9 @@ public sealed class FollowCamera : Component
             return;
 
         Follow(Group.Transform.Position);
-        var offset = Quaternion.FromYaw(Orbit) * Offset;
-        var view = Quaternion.Look(-offset);
-        Transform.Pose = new Pose(AimPoint + offset + SumShakes() + view * nudge, view * Quaternion.FromEuler(nudgeAngles));
+        var eye = EyeAt(Offset);
+        var view = Quaternion.Look(AimPoint - eye);
+        Transform.Pose = new Pose(eye + SumShakes() + view * nudge, view * Quaternion.FromEuler(nudgeAngles));
         (nudge, nudgeAngles) = (Vector3.Zero, Vector3.Zero);
     }
 

@@ -11,8 +11,11 @@ public sealed class FocusOpening
     /// <summary>Keeps it from fluttering as windows and gaps between branches go by.</summary>
     private const float SecondsHeldOpen = 0.6f;
 
-    /// <summary>How much wider it gets in what would fit into it: a mast or a hut goes whole, so that no piece is left in the air.</summary>
-    private const float Swallowing = 4;
+    /// <summary>How wide it gets in a mast or a hut, which goes whole, so that no piece is left in the air.</summary>
+    private const float Swallowing = 18;
+
+    /// <summary>From the middle of a mast or a hut to its farthest corner.</summary>
+    private const float LargestSmallThing = 4.5f;
 
     /// <summary>
     /// From the chest up to the head, and a little to either side: whoever is half behind a corner is hard to see too, but not whoever
@@ -20,6 +23,8 @@ public sealed class FocusOpening
     /// </summary>
     private const float ToHead = 0.6f;
     private const float ToSide = 0.1f;
+    private const int BodyParts = 4;
+    private const int MostOthers = 6;
 
     private float share;
     private float lastUpdate = float.NegativeInfinity;
@@ -43,19 +48,29 @@ public sealed class FocusOpening
         }
 
         share = Scalar.Clamp01(share + (MathF.Abs(now - lastHidden) < SecondsHeldOpen ? step : -step));
-        Radius = view.Camera.FocusRadius * share * (2 - share) * (IsSmall(Obstacles, view) ? Swallowing : 1);
+        Radius = share * (2 - share) * (IsSmall(Obstacles) ? Swallowing : view.Camera.FocusRadius);
         lastUpdate = now;
     }
 
-    private static bool IsSmall(Bounds box, CameraView view) => box.HalfSize.XZ.Length() < view.Camera.FocusRadius;
+    private static bool IsSmall(Bounds box) => box.HalfSize.XZ.Length() < LargestSmallThing;
 
     private Bounds? FindObstacles(Vector3 chest, CameraView view)
     {
         Bounds? found = null;
         var side = view.Camera.Transform.Right * ToSide;
-        ReadOnlySpan<Vector3> body = [chest, chest + Vector3.Up * ToHead, chest - side, chest + side];
+        Span<Vector3> points = stackalloc Vector3[BodyParts + MostOthers];
+        (points[0], points[1], points[2], points[3]) = (chest, chest + Vector3.Up * ToHead, chest - side, chest + side);
+        var count = BodyParts;
+        foreach (var other in view.Camera.OthersInFocus)
+        {
+            if (count < points.Length && other.Exists())
+                points[count++] = other.Position + Vector3.UnitY;
+        }
+
         foreach (var batch in view.Draws.Solids.Batches)
         {
+            // Trees thin out around the focus only.
+            var body = points[..(batch.Material.Wind == 0 ? count : BodyParts)];
             foreach (var copy in (batch.Style & DrawStyle.Obstructing) != 0 ? batch.Instances : [])
             {
                 var toWorld = copy.ToWorld.ToMatrix();
@@ -63,7 +78,7 @@ public sealed class FocusOpening
                 var all = found?.Including(box) ?? box;
 
                 // Once it is open, it stays so while the player fights behind a lattice, whose gaps the lines keep slipping through.
-                var countsGaps = share > 0 && IsSmall(box, view);
+                var countsGaps = share > 0 && IsSmall(box);
                 if (all != found && Hides(batch.Mesh, toWorld, body, view.Position, countsGaps))
                     found = all;
             }

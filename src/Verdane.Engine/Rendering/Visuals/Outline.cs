@@ -1,8 +1,8 @@
 namespace Verdane.Engine.Rendering;
 
 /// <summary>
-/// Draws a line around the meshes of its object and of the object's children, also through whatever hides them. Only figures hide it, and
-/// only from a camera without a focus, which looks out of somebody's eyes.
+/// Draws a line around the meshes of its object and of the object's children. To a camera without a focus, which looks out of somebody's
+/// eyes, only figures hide it; to one with a focus, all but figures do.
 /// </summary>
 public sealed class Outline : Component
 {
@@ -10,6 +10,9 @@ public sealed class Outline : Component
 
     /// <summary>In pixels of a picture 1080 high. At zero nothing is drawn.</summary>
     public float Width { get; set; } = 2;
+
+    /// <summary>Whether a camera with a focus sees it through whatever hides the meshes.</summary>
+    public bool ShowsThroughWalls { get; set; }
 
     internal MeshVisual[] Visuals { get; private set; } = [];
 

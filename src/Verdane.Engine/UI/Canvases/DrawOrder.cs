@@ -71,6 +71,24 @@ internal sealed class DrawOrder(UiCanvas canvas)
         return null;
     }
 
+    /// <summary>Whether a filled box no larger than this is drawn at a point of the canvas.</summary>
+    public bool HasPanelAt(Vector2 point, Vector2 largest)
+    {
+        const float faintest = 0.4f;
+        for (var i = 0; i < Nodes.Count; i++)
+        {
+            var node = Nodes[i];
+            if (node.Placement.Alpha > faintest && node.Visuals is [Image { Enabled: true, Sprite: null, Texture: null, IsHollow: false } box, ..]
+                && box.Color.A * node.Placement.Alpha > faintest && Vector2.LessThanOrEqualAll(node.KnownSize, largest)
+                && node.Placement.Shows(point) && Covers(node, point) && node.Rect.Exists())
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     private static bool Covers(UiNode node, Vector2 point)
     {
         var matrix = node.Placement.ToCanvas;

@@ -89,7 +89,7 @@ internal static class FocusSearch
     {
         if (from is not null && step != Vector2.Zero)
         {
-            var there = ScreenArea(to.Rect);
+            var there = SeenArea(to.Rect);
             return CostOfEntering(from, to, step, ref there) + StepCost(from.Rect, to.Rect, there, step) + CostOfLeaving(from, to, step);
         }
 
@@ -108,6 +108,16 @@ internal static class FocusSearch
         var ahead = Vector2.Dot(apart, step);
         var isAhead = ahead > (to.Object.IsInside(from.Object) ? apart.Length() * 0.7f : Vector2.Dot(here.Size, along) / 2);
         return isAhead ? Vector2.Dot(gaps, along + sideways * SidewaysCost) + apart.Length() / 20 : float.PositiveInfinity;
+    }
+
+    /// <summary>A list's last row is often cut off. The rest of it would seem to lie beside the buttons below.</summary>
+    private static Rect SeenArea(UiRect rect)
+    {
+        var area = ScreenArea(rect);
+        var (clip, scale, middle) = (rect.Node.Placement.Clip, rect.Canvas!.Scale, Display.Size / 2);
+        var min = Vector2.Max(area.Min, new Vector2(clip.X, clip.Y) * scale + middle);
+        var max = Vector2.Min(area.Max, new Vector2(clip.Z, clip.W) * scale + middle);
+        return Vector2.LessThanAll(min, max) ? Rect.Between(min, max) : area;
     }
 
     private static Rect ScreenArea(UiRect rect) => Rect.Between(rect.ToScreen(Vector2.Zero), rect.ToScreen(Vector2.One));

@@ -39,6 +39,14 @@ public static class Pointers
         lastTap is { } tap && Time.SteadyNow < tap.Time + SecondsOfHaste && !(tap.Button.TryGetTarget(out var button) && button.IsUsable)
         && Vector2.Distance(pixel, tap.Place) < TapScatter * Display.Height;
 
+    /// <summary>Puts the mouse somewhere, cursor and all. The second tap that may be on its way comes along, and is still none.</summary>
+    public static void PutMouse(Vector2 pixel)
+    {
+        if (lastTap is { } tap)
+            lastTap = tap with { Place = tap.Place + pixel - Inputs.Mouse.Latest };
+        Inputs.Mouse.Put(pixel);
+    }
+
     /// <summary>What is at a screen point: a screen canvas first, wherever it shows, or else what the main camera sees there.</summary>
     public static PointerHit HitAt(Vector2 screenPoint)
     {
@@ -60,6 +68,22 @@ public static class Pointers
             while (canvas.DrawOrder.NextHit((screenPoint - Display.Size / 2) / canvas.Scale, ref place) is { } rect)
                 yield return rect.Object;
         }
+    }
+
+    /// <summary>Whether a panel lies over a pixel, even one that lets the pointer through. What tints most of the screen is none.</summary>
+    public static bool IsPanelAt(Vector2 screenPoint)
+    {
+        var canvases = UiSystem.Current.Canvases;
+        for (var i = 0; i < canvases.Count; i++)
+        {
+            if (canvases[i] is { IsInWorld: false, IsLive: true, Board: null } canvas
+                && canvas.DrawOrder.HasPanelAt((screenPoint - Display.Size / 2) / canvas.Scale, Display.Size / canvas.Scale / 2))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>The nearest rectangle on the board or of a world canvas, or collider, along a ray.</summary>

@@ -20,7 +20,7 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     private const float SecondsToStop = 0.3f;
     private const float RestingPace = 0.2f;
 
-    private int threats;
+    private readonly List<Transform> threats = [];
     private float fightEnd;
     private float threatEnd;
     private float lastMove;
@@ -29,10 +29,13 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     public static bool IsFighting => Current is { } fight && Time.Now < fight.fightEnd;
 
     /// <summary>After any one of them falls, there is another to see to.</summary>
-    public static bool IsOutnumbered => Current is { threats: > 1 };
+    public static bool IsOutnumbered => Current is { threats.Count: > 1 };
 
     /// <summary>Somebody is after the player, or was a moment ago.</summary>
     public static bool IsThreatened => Current is { } watch && Time.Now < watch.threatEnd;
+
+    /// <summary>Who was near and after somebody when the player last looked round. Some may be gone by now.</summary>
+    public static IReadOnlyList<Transform> Threats => Current?.threats ?? [];
 
     /// <summary>
     /// Asked by whatever opens a window unbidden. The player stands there anyway, hands off the controls, in no danger, and neither listens
@@ -63,14 +66,15 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
 
     private void LookRound(Vector3 position)
     {
-        (var near, threats) = (0, 0);
+        var near = 0;
+        threats.Clear();
         foreach (var enemy in ZombieManager.Instance.Enemies)
         {
             var distance = Vector3.DistanceSquared(enemy.Transform.Position, position);
             if (distance > ThreatRange * ThreatRange || !enemy.IsAlive || !enemy.Require<Enemy>().IsAggroed)
                 continue;
 
-            threats++;
+            threats.Add(enemy.Transform);
             threatEnd = Time.Now + SecondsOfPeace;
             near += distance < Reach * Reach ? 1 : 0;
         }

@@ -19,7 +19,7 @@ public sealed class PlayerOutline : LocalPlayerFollower
 
     protected override void Follow(PlayerController player)
     {
-        outline = player.ModelData.Object.Add(new Outline { Enabled = false, Width = 0, Color = color });
+        outline = player.ModelData.Object.Add(new Outline { Enabled = false, Width = 0, Color = color, ShowsThroughWalls = true });
         body = player.MovementTransformRoot;
     }
 

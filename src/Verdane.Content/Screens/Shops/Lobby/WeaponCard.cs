@@ -23,6 +23,8 @@ internal static class WeaponCard
             Ui.Row(
                 Ui.Box(Theme.Common).Sized(4, 24).As(out var stripe),
                 Ui.Heading().Grow().Into(out view.itemDisplay.itemNameText),
+                Ui.Icon(Icons.Upgrade, 14).Colored(Theme.Muted),
+                Ui.Strong().OneLine().As(out view.levelDigit),
                 Ui.RankStars().Into(out view.itemDisplay.rankIcon)).With(view.itemDisplay),
             Ui.Scroll(
                 Ui.Text().Muted().As(out view.descriptionText),
@@ -31,11 +33,9 @@ internal static class WeaponCard
                 Ammunition(view),
                 Skins(view),
                 Theme.IsTall ? null : dismantle).Gap(8),
-            Ui.Column(
-                Ui.Stat("Shop_Level", Ui.Strong().As(out view.levelDigit)),
-                Ui.Actions(
-                    Ui.Button("Upgrade_LevelUp").OnClick(menu.OpenWeaponLevelUpPanel).As(out var levelUp),
-                    Ui.Button("Upgrade_RankUp").OnClick(view.OnUpgradeButtonClick).As(out var rankUp))).Gap(6).As(out var upgrades),
+            Ui.Actions(
+                Ui.Button("Upgrade_LevelUp").OnClick(menu.OpenWeaponLevelUpPanel).As(out var levelUp),
+                Ui.Button("Upgrade_RankUp").OnClick(view.OnUpgradeButtonClick).As(out var rankUp)).As(out var upgrades),
             Theme.IsTall ? dismantle : null).Named("WeaponCard").Gap(8).Grow();
 
         view.OnUpgradeButtonClickEvent += menu.OpenWeaponUpgradePanel;
