@@ -80,8 +80,8 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         {
             if (!replica.IsAnnounced && ObjectIds.IsInScene(replica.Record.Id))
             {
-                replica.IsAnnounced = true;
                 SendSpawn(replica);
+                Objects.MarkAnnounced(replica);
             }
         }
     }

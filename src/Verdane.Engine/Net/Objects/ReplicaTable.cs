@@ -42,6 +42,17 @@ internal sealed class ReplicaTable(ActiveRoom room)
             room.Link?.Begin(ToRelay.RequestAuthority).Unsigned(replica.Record.Id).Signed(replica.Record.Term);
     }
 
+    /// <summary>From now on the room can be asked for the object, and what has been asked already is on its way.</summary>
+    public void MarkAnnounced(Replica replica)
+    {
+        if (replica.IsAnnounced)
+            return;
+
+        replica.IsAnnounced = true;
+        if (replica.IsRequestingAuthority)
+            SendRequest(replica);
+    }
+
     public void SendChanges()
     {
         if (room.Link is not { } link)
@@ -80,13 +91,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
             var (formerAuthority, formerTerm) = (known.Record.Authority, known.Record.Term);
             known.Record = record;
             Update(known, formerAuthority, formerTerm);
-            if (!known.IsAnnounced)
-            {
-                known.IsAnnounced = true;
-                if (known.IsRequestingAuthority)
-                    SendRequest(known);
-            }
-
+            MarkAnnounced(known);
             return;
         }
 

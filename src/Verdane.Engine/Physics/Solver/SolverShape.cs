@@ -23,6 +23,8 @@ internal sealed class SolverShape : RigidBodyShape
 
     public Vector3 ApproachVelocity => Entry.Role == ColliderRole.Simulated ? Entry.Body!.Motion.ApproachVelocity : RigidBody.Velocity;
 
+    private bool IsScenery => Entry.Role == ColliderRole.Fixed || solid.Kind == ConvexKind.Triangle;
+
     public void Become(ColliderEntry entry, in Convex piece) => (Entry, solid, halfThickness) = (entry, piece, piece.HalfThickness);
 
     /// <summary>
@@ -31,11 +33,16 @@ internal sealed class SolverShape : RigidBodyShape
     /// </summary>
     public bool HasRoomFor(SolverShape other, int step)
     {
-        if (Entry.Role == ColliderRole.Fixed || other.Entry.Role == ColliderRole.Fixed)
+        if (IsScenery || other.IsScenery)
             return true;
 
         var reach = halfThickness + other.halfThickness;
-        var isStuck = Vector3.DistanceSquared(WorldBoundingBox.Center, other.WorldBoundingBox.Center) < reach * reach;
+        var isStuck = Vector3.DistanceSquared(WorldBoundingBox.Center, other.WorldBoundingBox.Center) < reach * reach / 2;
+
+        // What is carried may be what holds the others up.
+        if (!isStuck && (Entry.Role == ColliderRole.Carried || other.Entry.Role == ColliderRole.Carried))
+            return true;
+
         var weight = isStuck ? WeightOfStuck : 1;
         return TakeRoom(weight, step) | other.TakeRoom(weight, step);
     }
