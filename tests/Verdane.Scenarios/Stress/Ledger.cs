@@ -108,10 +108,10 @@ internal sealed class Ledger
             var (now, last) = (held.GetValueOrDefault(holding), former.GetValueOrDefault(holding));
             var (least, most) = sinceCutOff.GetValueOrDefault((record, holding), (last, last));
             var change = now - Math.Clamp(now, Math.Min(least, last), Math.Max(most, last));
-            if (change < 0)
-                losses.Add($"{-change} {holding}");
 
-            // The menu gives whoever has lost their knife a new one.
+            // The bite that death interrupts has been eaten, and the menu gives whoever has lost their knife a new one.
+            if (change < 0 && !(record == Current && change == -1 && holding.IsEdible))
+                losses.Add($"{-change} {holding}");
             else if (change > 0 && (record != Current || (holding.IsGoods && holding.Id != GameItems.Knife.Id)))
                 gains.Add($"{change} {holding}");
         }
