@@ -80,6 +80,10 @@ internal sealed class Ledger
                 CheckDues(former, held);
         }
 
+        // In the menu a survivor can be deleted.
+        foreach (var record in before.Keys.Where(record => isOnTheWay && !record.IsPvp && !accounts.ContainsKey(record)))
+            Add(Finding.Vanished, record, "is gone");
+
         CheckPlayer();
         if (hasArrived)
             CheckViews();
