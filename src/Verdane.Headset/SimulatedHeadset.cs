@@ -12,6 +12,9 @@ public sealed class SimulatedHeadset : IXrRuntime
     private readonly KeyScheme keys;
     private readonly HeadsetView view;
 
+    /// <summary>The player who acts, while they live.</summary>
+    private PLMPlayerController? actor;
+
     public SimulatedHeadset()
     {
         Head = new SimulatedHead();
@@ -66,6 +69,7 @@ public sealed class SimulatedHeadset : IXrRuntime
     {
         var elapsed = MathF.Min(Time.UnscaledDelta, LongestFrame);
         PlaySpace.Find();
+        BreakOff();
         Sight.Update();
         keys.Read(elapsed);
         Head.Sighted = Left.Sighted ?? Right.Sighted;
@@ -87,4 +91,17 @@ public sealed class SimulatedHeadset : IXrRuntime
     public void Vibrate(XrHand hand, float strength, float seconds) => (hand.IsLeft ? Left : Right).Fingers.Feel(strength, seconds);
 
     public void Stop() => Inputs.Mouse.IsCaptured = false;
+
+    /// <summary>
+    /// Nothing that the hands are at outlasts a life or a journey: what they held and reached for is gone, and they would never get there.
+    /// </summary>
+    private void BreakOff()
+    {
+        var now = HUDManager.IsPlayerDead ? null : PlaySpace.Player;
+        if (now == actor)
+            return;
+        actor = now;
+        Left.Stop();
+        Right.Stop();
+    }
 }

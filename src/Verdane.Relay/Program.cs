@@ -4,7 +4,8 @@ using System.Globalization;
 using Verdane.Protocol;
 using Verdane.Relay;
 
-LiteNetLib.NetDebug.Logger = new TransportLog(Print);
+var log = new RelayLog(static line => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {line}")));
+LiteNetLib.NetDebug.Logger = log;
 
 var port = new Option<ushort>("--port")
 {
@@ -18,6 +19,14 @@ var perAddress = new Option<int>("--per-address")
     Description = "How many connections one address may hold. A game takes up to four, and players behind one router share an address.",
     HelpName = "COUNT",
     DefaultValueFactory = _ => new RelayOptions().MaxConnectionsPerAddress,
+    CustomParser = static result =>
+    {
+        var text = result.Tokens[0].Value;
+        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var count) || count is < 1 or > RelayOptions.MostConnections)
+            result.AddError($"--per-address takes a number from 1 to {RelayOptions.MostConnections}, not '{text}'");
+
+        return count;
+    },
 };
 
 // A root command takes its name from the file, and would leave out ".Relay" where programs have no ending.
@@ -33,7 +42,7 @@ command.SetAction(async (arguments, interrupted) =>
         Port = arguments.GetValue(port),
         LoopbackOnly = arguments.GetValue(loopback),
         MaxConnectionsPerAddress = arguments.GetValue(perAddress),
-        Log = Print,
+        Log = log.Write,
     };
     if (SystemLibrary.OpenSsl.Complaint is { } complaint)
     {
@@ -53,5 +62,3 @@ command.SetAction(async (arguments, interrupted) =>
 });
 
 return await command.Parse(args).InvokeAsync();
-
-static void Print(string line) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {line}"));

@@ -5,13 +5,15 @@ namespace Verdane.Relay;
 /// <summary>How a relay is run.</summary>
 public sealed record RelayOptions
 {
+    public const int MostConnections = 4096;
+
     /// <summary>The UDP port; 0 takes any free one.</summary>
     public int Port { get; init; } = RelayAddress.DefaultPort;
 
     public bool LoopbackOnly { get; init; }
 
     /// <summary>A game holds one connection for its room and up to three for chat.</summary>
-    public int MaxConnections { get; init; } = 4096;
+    public int MaxConnections { get; init; } = MostConnections;
 
     /// <summary>How many of them one address may hold. Players behind one router share an address.</summary>
     public int MaxConnectionsPerAddress { get; init; } = 64;

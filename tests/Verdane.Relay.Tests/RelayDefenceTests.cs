@@ -158,18 +158,23 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.False(bystander.HasReceived(refusal.Written));
     }
 
+    /// <summary>The vandal has described the map first, while the host was still loading it.</summary>
     [Fact]
-    public void AMapFindsRoomHoweverMuchOthersClaimToBelongToIt()
+    public void WhoeverOpenedTheRoomSaysWhatItsMapHoldsAndNobodyTakesItAway()
     {
         var (host, vandal) = (Connect().Join("Room"), Connect().Join("Room"));
-        for (var hash = 100u; hash < 120; hash++)
-            vandal.Send(Spawn(ObjectIds.InScene(hash), words: new int[Limits.WordsInObject]));
+        var id = ObjectIds.InScene(1);
+        var removal = new WireWriter().Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(0).Begin(ToRelay.Despawn).Unsigned(id);
+        vandal.Send(Spawn(id, words: Marked(1)).Raw(removal.Written));
         AwaitEcho(vandal);
 
-        host.Send(Spawn(ObjectIds.InScene(1), words: Marked(2)));
+        host.Send(Spawn(id, words: Marked(2)));
         AwaitEcho(host);
-        vandal.Until(() => vandal.HasReceived(Bytes(Marked(2))));
-        Assert.Null(vandal.Closed);
+        vandal.Send(removal);
+        AwaitEcho(vandal);
+        var late = Connect().Join("Room");
+        late.Until(() => late.HasReceived(Bytes(Marked(2))));
+        Assert.False(host.HasReceived(Bytes(Marked(1))));
     }
 
     [Fact]
@@ -305,13 +310,16 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Null(guarded.Refusal(JoinRequest.KeyFor("Den", "secret"), IPAddress.Loopback));
     }
 
-    [Fact]
-    public void RoomsOfOneAddressHideNobodyElses()
+    /// <summary>They come from a few addresses beside the friends' own, or from as many of a neighbourhood as there are rooms.</summary>
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(257, 180)]
+    public void RoomsFromOnePlaceHideNobodyElses(int firstAddress, int addresses)
     {
         for (var room = 0; room < 180; room++)
         {
             var name = $"{room}".PadRight(Limits.NameLength, '\u4e00');
-            ConnectFrom(2 + room % 3).Join(name).Send(Describe(new string('\u4e00', 40)));
+            ConnectFrom(firstAddress + room % addresses).Join(name).Send(Describe(new string('\u4e00', 40)));
         }
 
         AwaitEcho([.. clients]);
@@ -344,13 +352,13 @@ public sealed class RelayDefenceTests : IDisposable
     }
 
     [Fact]
-    public void DamagedPacketsDoNotFillTheLog()
+    public void NobodyFillsTheLog()
     {
-        var transport = new TransportLog(log.Enqueue);
-        for (var packet = 0; packet < 1000; packet++)
-            transport.WriteNet(LiteNetLib.NetLogLevel.Error, "damaged");
+        var relayLog = new RelayLog(log.Enqueue);
+        for (var line = 0; line < 100_000; line++)
+            relayLog.Write("turned away");
 
-        Assert.InRange(log.Count(line => line == "damaged"), 1, 50);
+        Assert.InRange(log.Count(entry => entry.StartsWith("turned away")), 100, 2000);
     }
 
     [Fact]
@@ -374,6 +382,8 @@ public sealed class RelayDefenceTests : IDisposable
         var random = new Random(1);
         var bystander = Connect().Join("Room");
         var id = ObjectIds.InScene(1);
+        bystander.Send(Spawn(id));
+        AwaitEcho(bystander);
         using var stranger = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
         var valid = Spawn(id).Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(0);
         valid.Begin(ToRelay.State).Block(new WireWriter().Signed((int)id).Count(0).Byte(0x83).Signed(5).Signed(6).Count(1).Byte(0).Written);
@@ -466,7 +476,7 @@ public sealed class RelayDefenceTests : IDisposable
     /// <summary>All that begins with 127 is this machine.</summary>
     private RawClient ConnectFrom(int address)
     {
-        clients.Add(new RawClient(relay, address: new IPAddress([127, 0, 0, (byte)address])));
+        clients.Add(new RawClient(relay, address: new IPAddress([127, 0, (byte)(address >> 8), (byte)address])));
         return clients[^1];
     }
 

@@ -28,8 +28,13 @@ internal sealed unsafe class SystemPointers
             if (!SDL_SetWindowRelativeMouseMode(window, isCaptured))
                 Log.Warning("The system does not let the mouse turn the view past the window's edge.");
             if (!isCaptured)
-                PutBack();
+                BringCursor();
         }
+
+        // The cursor of a player who is busy in another window stays there.
+        if (Inputs.Mouse.IsCursorAstray && !isCaptured && SDL_GetMouseFocus() == window)
+            BringCursor();
+        Inputs.Mouse.IsCursorAstray = false;
     }
 
     public void React(in SDL_Event received)
@@ -67,8 +72,8 @@ internal sealed unsafe class SystemPointers
         SDL_PumpEvents();
     }
 
-    /// <summary>Puts the system's cursor where the game's was. Hidden, it went along with the mouse, and mostly ended at an edge.</summary>
-    private void PutBack()
+    /// <summary>Puts the system's cursor where the game has the mouse. Hidden, it went along with the hand, and mostly ended at an edge.</summary>
+    private void BringCursor()
     {
         SDL_PumpEvents();
         SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION);

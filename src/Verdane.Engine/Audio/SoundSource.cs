@@ -6,6 +6,7 @@ public sealed class SoundSource : Component
     private bool isRunning;
     private double time;
     private float oneShotSecondsLeft;
+    private (SoundClip? Clip, int Frame) lastOneShot;
 
     /// <summary>Changing it stops the clip that was playing.</summary>
     public SoundClip? Clip
@@ -98,15 +99,19 @@ public sealed class SoundSource : Component
         Sound();
     }
 
-    /// <summary>Plays a clip over whatever else this source is playing.</summary>
+    /// <summary>
+    /// Plays a clip over whatever else this source is playing. Asked for it again in the same frame, it does no more: five at once would
+    /// be no different, but five times as loud.
+    /// </summary>
     public void PlayOnce(SoundClip? clip, float volume = 1)
     {
-        if (clip is not null && IsLive)
-        {
-            oneShotSecondsLeft = MathF.Max(oneShotSecondsLeft, clip.Length);
-            SoundSystem.Current.Follow(this);
-            SoundSystem.Current.Voices?.Start(this, clip, volume);
-        }
+        if (clip is null || !IsLive || lastOneShot == (clip, Time.Frame))
+            return;
+
+        lastOneShot = (clip, Time.Frame);
+        oneShotSecondsLeft = MathF.Max(oneShotSecondsLeft, clip.Length);
+        SoundSystem.Current.Follow(this);
+        SoundSystem.Current.Voices?.Start(this, clip, volume);
     }
 
     /// <summary>Holds the clip where it is until the next <see cref="Play"/>. One-shots end.</summary>
@@ -181,5 +186,6 @@ public sealed class SoundSource : Component
 
         isRunning = false;
         oneShotSecondsLeft = 0;
+        lastOneShot = default;
     }
 }

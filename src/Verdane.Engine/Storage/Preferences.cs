@@ -71,10 +71,14 @@ public static class Preferences
             var strict = new JsonDocumentOptions { AllowDuplicateProperties = false };
             values = JsonNode.Parse(AtomicFile.Read(file), documentOptions: strict) as JsonObject
                 ?? throw new JsonException("Not an object.");
+
+            // Texts are decoded only when they are needed, and one that cannot be would fail whoever asks for it.
+            _ = values.ToString();
         }
-        catch (Exception exception) when (exception is JsonException || AtomicFile.IsStorageFault(exception))
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException || AtomicFile.IsStorageFault(exception))
         {
             Log.Warning($"The preferences cannot be read, and the defaults are used: {exception.Message}");
+            values = [];
             SetAside(file);
         }
     }

@@ -23,7 +23,7 @@ internal static class Climbing
     {
         if (PlaySpace.Player is not { CanClimb: true })
         {
-            free.Refusal = Refusal.CannotClimb;
+            free.Refuse(Refusal.CannotClimb);
             yield break;
         }
 

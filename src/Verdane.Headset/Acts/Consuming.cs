@@ -31,7 +31,7 @@ internal static class Consuming
             yield break;
         if (IsEmpty(hand) && !IsAtWater(hand))
         {
-            hand.Refusal = Refusal.Empty;
+            hand.Refuse(Refusal.Empty);
             yield break;
         }
 
@@ -47,7 +47,7 @@ internal static class Consuming
 
         if (!food.IsNeeded)
         {
-            hand.Refusal = Refusal.NotNeeded;
+            hand.Refuse(Refusal.NotNeeded);
             yield break;
         }
 
@@ -95,7 +95,7 @@ internal static class Consuming
         yield return Approaching.Approach(hand, under);
         if (!hand.Reaches(under))
         {
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
             yield break;
         }
 

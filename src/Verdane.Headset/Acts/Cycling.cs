@@ -23,17 +23,10 @@ internal static class Cycling
 
         // A hand on the pump leaves the gun where it is aimed.
         var isOnIt = hand.Held == handle.Grabbable;
-        hand.Other.IsOffering = !isOnIt;
-        try
-        {
-            yield return Waiting.Pause(Reaction);
-            for (var stroke = 0; stroke < MostStrokes && hand.Refusal is null && hand.Other.Held == gun.Grabbable && !IsLoaded(); stroke++)
-                yield return Pulling.Rack(hand, handle, keepsHold: isOnIt, isDone: IsLoaded);
-        }
-        finally
-        {
-            hand.Other.IsOffering = false;
-        }
+        using var offer = isOnIt ? null : hand.Other.Offer();
+        yield return Waiting.Pause(Reaction);
+        for (var stroke = 0; stroke < MostStrokes && hand.Refusal is null && hand.Other.Held == gun.Grabbable && !IsLoaded(); stroke++)
+            yield return Pulling.Rack(hand, handle, keepsHold: isOnIt, isDone: IsLoaded);
 
         bool IsLoaded() => gun.IsBulletChambered;
     }

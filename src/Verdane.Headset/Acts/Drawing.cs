@@ -20,7 +20,7 @@ internal static class Drawing
             yield break;
         if (bow is PLMTarsilPhysicsBow own && !own.HasAmmo())
         {
-            hand.Refusal = Refusal.NoAmmunition;
+            hand.Refuse(Refusal.NoAmmunition);
             yield break;
         }
 

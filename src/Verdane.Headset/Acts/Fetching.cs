@@ -23,7 +23,7 @@ internal static class Fetching
     {
         if (!CanComeFromAfar(thing) || hand.Grabber?.ForceGrabber.OrNull() is not { } far)
         {
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
             yield break;
         }
 
@@ -59,9 +59,9 @@ internal static class Fetching
         }
 
         hand.Fingers.Grip = 0;
-        hand.Refusal = wasCalled || !IsFree(thing) ? Refusal.Blocked
+        hand.Refuse(wasCalled || !IsFree(thing) ? Refusal.Blocked
             : hand.Reaches(Taking.MiddleOf(thing)) ? null
-            : Refusal.OutOfReach;
+            : Refusal.OutOfReach);
     }
 
     /// <summary>What stays where it is, or hangs somewhere, has to be taken by hand.</summary>

@@ -15,7 +15,7 @@ internal static class Fitting
         yield return Approaching.Approach(hand, socket.Transform.Position);
         if (!hand.Reaches(socket.Transform.Position))
         {
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
             yield break;
         }
 
@@ -36,6 +36,6 @@ internal static class Fitting
         yield return Taking.LetGo(hand);
         yield return Waiting.While(() => socket.GrabbedTarget != held, atMost: 0.3f);
         if (socket.GrabbedTarget.OrNull() != held)
-            hand.Refusal = Refusal.Blocked;
+            hand.Refuse(Refusal.Blocked);
     }
 }

@@ -72,7 +72,7 @@ internal static class GuidedReloading
 
         yield return Waiting.While(IsCurrent, atMost: Patience);
         if (IsCurrent())
-            hand.Refusal = Refusal.NoAmmunition;
+            hand.Refuse(Refusal.NoAmmunition);
     }
 
     private static IEnumerator Push(SimulatedHand hand, PLMMagazineController magazine, ArcadeMagazineSocketController supply)
@@ -162,7 +162,7 @@ internal static class GuidedReloading
     {
         yield return Waiting.While(() => hand.Held == ammunition, atMost: Patience);
         if (hand.Held is not null)
-            hand.Refusal = Refusal.Blocked;
+            hand.Refuse(Refusal.Blocked);
         yield return Taking.LetGo(hand);
     }
 }

@@ -24,30 +24,28 @@ internal static class Lighting
         var fire = FindUnlit(hand);
         var place = fire?.Wick.Position ?? hand.Sight.Point;
         var torch = hand.Other.Held?.Object.Get<LightableObject>();
-        if (torch is { LightingUpProgress: < 1 })
-            (hand.Wanted, hand.Other.IsOffering) = (hand.Other.Held, true);
-        try
+        using var offer = torch is { LightingUpProgress: < 1 } ? hand.Other.Offer() : null;
+        if (offer is not null)
         {
-            if (hand.Other.IsOffering)
-                yield return hand.Reach(() => new Pose(torch!.Wick.Position + grip, turn));
-            else
-                yield return Offer(hand, place + grip, turn, isFire: fire is not null);
-            if (hand.Refusal is not null)
-                yield break;
-            while (goesOn())
-            {
-                // Not every strike takes.
-                hand.Fingers.Trigger = 1;
-                yield return Waiting.Pause(SecondsToStrike);
-                while (lighter.IsLighted && goesOn())
-                    yield return null;
-                hand.Fingers.Trigger = 0;
-                yield return Waiting.Pause(SecondsToStrike);
-            }
+            hand.Wanted = hand.Other.Held;
+            yield return hand.Reach(() => new Pose(torch!.Wick.Position + grip, turn));
         }
-        finally
+        else
         {
-            (hand.Fingers.Trigger, hand.Other.IsOffering) = (0, false);
+            yield return Offer(hand, place + grip, turn, isFire: fire is not null);
+        }
+
+        if (hand.Refusal is not null)
+            yield break;
+        while (goesOn())
+        {
+            // Not every strike takes.
+            hand.Fingers.Trigger = 1;
+            yield return Waiting.Pause(SecondsToStrike);
+            while (lighter.IsLighted && goesOn())
+                yield return null;
+            hand.Fingers.Trigger = 0;
+            yield return Waiting.Pause(SecondsToStrike);
         }
     }
 
@@ -59,7 +57,7 @@ internal static class Lighting
         if (hand.Reaches(place))
             yield return hand.Reach(() => new Pose(place, turn));
         else if (isFire)
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
     }
 
     /// <summary>What the player looks at that would burn where it stands. A torch does so only in a hand.</summary>

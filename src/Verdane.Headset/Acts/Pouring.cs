@@ -45,7 +45,7 @@ internal static class Pouring
         var runUp = hand.Reaches(Tipped(0, RunUp).Position) ? RunUp : LeastRunUp;
         if (!hand.Reaches(Tipped(0, runUp).Position))
         {
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
             yield break;
         }
 

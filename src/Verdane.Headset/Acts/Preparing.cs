@@ -47,7 +47,7 @@ internal static class Preparing
                 yield return Taking.Take(free, part.PartGrabbable);
             if (free.Held != part.PartGrabbable)
             {
-                hand.Refusal = Refusal.Blocked;
+                hand.Refuse(Refusal.Blocked);
                 yield break;
             }
 
@@ -56,7 +56,7 @@ internal static class Preparing
 
         yield return Waiting.While(() => !part.IsInteractionCompleted, atMost: Patience);
         if (!part.IsInteractionCompleted)
-            hand.Refusal = Refusal.Blocked;
+            hand.Refuse(Refusal.Blocked);
         if (free.Held == part.PartGrabbable)
             yield return Taking.LetGo(free);
     }

@@ -32,7 +32,7 @@ internal static class Pressing
         yield return Approaching.Approach(hand, Before(0).Position);
         if (!hand.Reaches(Before(0).Position))
         {
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
             yield break;
         }
 
@@ -54,7 +54,7 @@ internal static class Pressing
                 waited += hand.HasArrived ? Time.SteadyDelta : 0;
             }
 
-            hand.Refusal = button.IsPressed ? null : Refusal.Blocked;
+            hand.Refuse(button.IsPressed ? null : Refusal.Blocked);
             yield return hand.Reach(() => start, within: 0.1f);
         }
         finally

@@ -35,7 +35,7 @@ internal static class Pulling
 
         // A slide that was locked back runs home as soon as it is touched.
         if (wasOpen && !part.EmptyOpen)
-            hand.Refusal = null;
+            hand.ClearRefusal();
     }
 
     private static IEnumerator Slide(SimulatedHand hand, PLMCockingHandle part, bool isThereAndBack, Func<bool>? isDone)
@@ -61,7 +61,7 @@ internal static class Pulling
         }
 
         if (IsHeld() && Travelled() == 0 && isDone?.Invoke() != true)
-            hand.Refusal = Refusal.Blocked;
+            hand.Refuse(Refusal.Blocked);
 
         // For the same reason it may be home only when the hand is well past where it began.
         for (; isThereAndBack && IsHeld() && pulled > -FurthestPull && (pulled > 0 || Travelled() > 0); pulled -= Pace * Time.SteadyDelta)

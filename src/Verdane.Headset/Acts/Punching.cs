@@ -24,7 +24,7 @@ internal static class Punching
         yield return Approaching.Approach(hand, Before(-Depth).Position);
         if (!hand.Reaches(face))
         {
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
             yield break;
         }
 

@@ -29,7 +29,7 @@ internal static class PuttingDown
         if (Nearby.Find(point, FireRadius, static found => found.Get<Campfire>()) is { } fire
             && Vector3.Distance(fire.Transform.Position.Flat, point.Flat) < FireRadius)
         {
-            hand.Refusal = Refusal.IntoFire;
+            hand.Refuse(Refusal.IntoFire);
             yield break;
         }
 

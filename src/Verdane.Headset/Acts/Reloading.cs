@@ -15,24 +15,18 @@ internal static class Reloading
         if (hand.Other.Held?.Object.Get<PLMFirearm>() is not { } gun)
             yield break;
 
-        hand.Other.IsOffering = true;
-        try
+        using var offer = hand.Other.Offer();
+
+        // What was found would fall from the hand unseen.
+        if (Gear.GoesInBackpack(hand.Held) && !Gear.IsAmmunition(hand.Held) && NextMovement(hand, gun) is not null)
+            yield return Stowing.Stash(hand);
+        do
         {
-            // What was found would fall from the hand unseen.
-            if (Gear.GoesInBackpack(hand.Held) && !Gear.IsAmmunition(hand.Held) && NextMovement(hand, gun) is not null)
-                yield return Stowing.Stash(hand);
-            do
-            {
-                if (NextMovement(hand, gun) is not { } movement)
-                    yield break;
-                yield return movement;
-            }
-            while (hand.Refusal is null && goesOn());
+            if (NextMovement(hand, gun) is not { } movement)
+                yield break;
+            yield return movement;
         }
-        finally
-        {
-            hand.Other.IsOffering = false;
-        }
+        while (hand.Refusal is null && goesOn());
     }
 
     public static PLMCockingHandle? PartToWork(PLMFirearm gun) => (gun as PLMGunBase)?.CockingHandle ?? (gun as PLMRayCastGun)?.CockingHandle;
@@ -78,7 +72,7 @@ internal static class Reloading
         yield return PressButton(gunHand);
         yield return Waiting.While(() => gun.AmmoSocket!.IsGrabbing, atMost: 0.5f);
         if (gun.AmmoSocket!.IsGrabbing)
-            gunHand.Other.Refusal = Refusal.Blocked;
+            gunHand.Other.Refuse(Refusal.Blocked);
     }
 
     private static IEnumerator TakeMagazine(SimulatedHand hand, PLMFirearm gun)

@@ -44,7 +44,7 @@ internal static class Skewering
     public static IEnumerator HoldOver(SimulatedHand hand, Skewer skewer, Campfire fire)
     {
         yield return Approaching.Walk(hand, () => fire.Transform.Position, () => IsInHeat(skewer, fire), atMost: LongestWalk);
-        hand.Refusal = IsInHeat(skewer, fire, depth: 1) ? null : Refusal.OutOfReach;
+        hand.Refuse(IsInHeat(skewer, fire, depth: 1) ? null : Refusal.OutOfReach);
     }
 
     /// <summary>Takes the food off the skewer that the other hand holds out.</summary>
@@ -84,11 +84,11 @@ internal static class Skewering
         }
         else
         {
-            hand.Refusal = Refusal.NoFood;
+            hand.Refuse(Refusal.NoFood);
             yield break;
         }
 
-        hand.Refusal = skewer.AttachedItem is null ? Refusal.OutOfReach : null;
+        hand.Refuse(skewer.AttachedItem is null ? Refusal.OutOfReach : null);
     }
 
     private static Campfire? FindFireAt(SimulatedHand hand) =>

@@ -23,7 +23,7 @@ internal static class Stowing
         if (place is { IsHolderEmpty: false } && hand.Held is { } held)
             yield return Clear(hand, held);
 
-        hand.Refusal = WhyNot(hand, place);
+        hand.Refuse(WhyNot(hand, place));
         if (place is not null && hand.Refusal is null)
             yield return Exchange(hand, place.Transform, () => place.IsHolderEmpty);
     }
@@ -56,7 +56,10 @@ internal static class Stowing
             hand.Fingers.Grip = 0;
         yield return Waiting.While(() => isEmpty() == isPutting, atMost: Patience);
         if (isEmpty() == isPutting)
-            (hand.Refusal, hand.Fingers.Grip) = (Refusal.Blocked, 0);
+        {
+            hand.Refuse(Refusal.Blocked);
+            hand.Fingers.Grip = 0;
+        }
     }
 
     private static Refusal? WhyNot(SimulatedHand hand, PlayerItemHolder? place)

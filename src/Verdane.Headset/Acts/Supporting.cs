@@ -26,7 +26,7 @@ internal static class Supporting
                 yield return Taking.Take(hand, part);
             if (hand.Held != part)
             {
-                hand.Refusal = null;
+                hand.ClearRefusal();
                 yield break;
             }
 

@@ -44,7 +44,7 @@ internal static class Taking
         if (IsAbout(grabber, thing))
             yield return CloseOn(hand, thing, squeezes);
         else
-            hand.Refusal = Refusal.Blocked;
+            hand.Refuse(Refusal.Blocked);
     }
 
     /// <summary>Opens the hand; or clicks, where a click is what lets go.</summary>
@@ -108,7 +108,7 @@ internal static class Taking
         {
             // What holds things in store is gone once it has been emptied.
             hand.Fingers.Grip = 0;
-            hand.Refusal = thing.IsLive ? Refusal.Blocked : null;
+            hand.Refuse(thing.IsLive ? Refusal.Blocked : null);
         }
         else
         {

@@ -9,7 +9,7 @@ internal static class Teleporting
     {
         if (PlaySpace.Player?.Teleporter is not { Enabled: true })
         {
-            hand.Refusal = Refusal.TeleportingIsOff;
+            hand.Refuse(Refusal.TeleportingIsOff);
             yield break;
         }
 

@@ -48,23 +48,17 @@ internal static class Using
         yield return WalkUp(hand);
 
         if (hand.Sight is { IsOnUsable: true } or { IsShortOfUsable: true } && !IsOffered)
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
 
         // With nothing to use, the same button would drop the gun's magazine.
         if (Gear.IsGun(hand.Held) && !IsOffered)
             yield break;
 
-        try
-        {
-            hand.Fingers.Primary = true;
-            yield return Waiting.Pause(Patience);
-            while (goesOn())
-                yield return null;
-        }
-        finally
-        {
-            hand.Fingers.Primary = false;
-        }
+        hand.Fingers.Primary = true;
+        yield return Waiting.Pause(Patience);
+        while (goesOn())
+            yield return null;
+        hand.Fingers.Primary = false;
     }
 
     /// <summary>To somebody who is looked at from a little too far away to talk, or to a thing.</summary>
@@ -77,14 +71,14 @@ internal static class Using
         {
             // Whoever turns round what they hold wants nothing from afar.
             if (hand.Sight.FindOffer(Sight.FurthestWanted) is not null && hand.Held?.Object.Get<PLMGrabPointSwapper>() is null)
-                hand.Refusal = Refusal.OutOfReach;
+                hand.Refuse(Refusal.OutOfReach);
             yield break;
         }
 
         // Along a fence the player would only be dragged sideways.
         if (!new WayRound(NearEnough).IsShort(offer))
         {
-            hand.Refusal = Refusal.OutOfReach;
+            hand.Refuse(Refusal.OutOfReach);
             yield break;
         }
 

@@ -17,7 +17,7 @@ internal static class Waiting
     /// <summary>For an act that cannot even begin.</summary>
     public static IEnumerator Refuse(SimulatedHand hand, Refusal reason)
     {
-        hand.Refusal = reason;
+        hand.Refuse(reason);
         yield break;
     }
 }

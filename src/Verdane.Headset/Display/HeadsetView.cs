@@ -97,18 +97,19 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             return;
 
         var shown = hints.Shown.ToLookup(Catch.Contains);
-        catching.Text = string.Join('\n', shown[true].Select(hint => $"{hints.WordsFor(hint)}   {hints.KeyOf(hint)}"));
+        catching.Text = string.Join('\n', shown[true].Select(Describe));
         catching.Color = hints.Has(Hint.LetFight) ? Warning : Color.White;
 
         // What the hands do most comes first.
-        keys.Text = string.Join(
-            KeyGap, shown[false].Reverse().Select(hint => $"<b><color=#FFC65A>{hints.KeyOf(hint)}</color></b>  {hints.WordsFor(hint)}"));
+        keys.Text = string.Join(KeyGap, shown[false].Reverse().Select(Describe));
         var width = MathF.Min(keys.MeasureWidth(), WidestKeys);
         var size = new Vector2(width, keys.MeasureHeight(width));
         keyPlate.Enabled = keys.Text.Length > 0;
         Place(keys.Rect, new(0.5f, 0.5f), default, size);
         Place(keyPlate.Rect, new(0.5f, 1), new(0, -6), size + new Vector2(28, 8));
     }
+
+    private string Describe(Hint hint) => $"<b><color=#FFC65A>{hints.KeyOf(hint)}</color></b>  {hints.WordsFor(hint)}";
 
     private void ShowRefusal()
     {

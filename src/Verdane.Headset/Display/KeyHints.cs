@@ -60,7 +60,9 @@ internal sealed class KeyHints(SimulatedHeadset headset)
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
         Hint.Holsters => string.Join(' ', Enumerable.Range(1, BodyPlaces.Holsters).Where(number => (now.Filled & (1 << number)) != 0)),
-        Hint.PutAway => $"{now.Home}",
+
+        // The key of the backpack does it as well, unless the other hand has something for that.
+        Hint.PutAway => Has(Hint.Stash) ? $"{now.Home}" : $"{now.Home} / 9",
         Hint.Heal => $"{now.Remedy}",
         Hint.Wheel => "Tab",
         Hint.Reload => "R",

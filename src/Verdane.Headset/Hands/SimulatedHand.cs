@@ -41,21 +41,15 @@ public sealed class SimulatedHand
 
     public bool IsLeft { get; }
 
+    internal PLMHandSide Side => IsLeft ? PLMHandSide.Left : PLMHandSide.Right;
+
     public bool IsMain => IsLeft != UserGameSettings.Settings.isRightHandDominant;
 
     /// <summary>Whether it is in the middle of something.</summary>
     public bool IsBusy => acts.Count > 0;
 
     /// <summary>Why the last thing that it was asked for came to nothing, or null.</summary>
-    public Refusal? Refusal
-    {
-        get;
-        internal set
-        {
-            field = value;
-            RefusalCount += value is null ? 0 : 1;
-        }
-    }
+    public Refusal? Refusal { get; private set; }
 
     /// <summary>What the game's hand holds.</summary>
     public PLMGrabbable? Held => Grabber?.GrabbedTarget.OrNull();
@@ -90,7 +84,7 @@ public sealed class SimulatedHand
         get
         {
             var offsets = PLMInputManager.Current?.ControllerOffsets;
-            var fist = offsets?.GetDeviceOffset(IsLeft ? PLMHandSide.Left : PLMHandSide.Right)?.Pose ?? Pose.Identity;
+            var fist = offsets?.GetDeviceOffset(Side)?.Pose ?? Pose.Identity;
             return IsLeft ? fist.Mirrored : fist;
         }
     }
@@ -157,7 +151,7 @@ public sealed class SimulatedHand
     internal bool IsHelping => (Wanted.OrNull() ?? Held) is { } part && Other.Held is { } whole && part.Object.IsInside(whole.Object);
 
     /// <summary>Whether the other hand reloads the gun in this one, or lights the torch.</summary>
-    internal bool IsOffering { get; set; }
+    internal bool IsOffering { get; private set; }
 
     /// <summary>Whether it is about to press the button of its gun, which has to point well away from whatever the same button would use.</summary>
     internal bool IsPressing { get; set; }
@@ -205,6 +199,22 @@ public sealed class SimulatedHand
     /// <summary>Works the slide, bolt or pump of a gun that the other hand holds.</summary>
     public void Rack(PLMCockingHandle part) => Do(Pulling.Rack(this, part));
 
+    /// <summary>Tells the player why it does not do what it was asked for. Null is for what went well after all.</summary>
+    internal void Refuse(Refusal? reason)
+    {
+        Refusal = reason;
+        RefusalCount += reason is null ? 0 : 1;
+    }
+
+    internal void ClearRefusal() => Refusal = null;
+
+    /// <summary>Has it hold out its gun or torch to the other hand, until the result is disposed of.</summary>
+    internal IDisposable Offer()
+    {
+        IsOffering = true;
+        return new Offering(this);
+    }
+
     /// <summary>Drops whatever it was doing, and does this.</summary>
     internal void Do(IEnumerator act)
     {
@@ -221,7 +231,7 @@ public sealed class SimulatedHand
         // What an act began with a button it must end, wherever it was.
         while (acts.TryPop(out var act))
             (act as IDisposable)?.Dispose();
-        StepsTo = null;
+        (Fingers.Trigger, Fingers.Primary, StepsTo) = (0, false, null);
         Rest(wasBusy: true);
     }
 
@@ -341,5 +351,10 @@ public sealed class SimulatedHand
                     Rest(wasBusy: true);
             }
         }
+    }
+
+    private sealed class Offering(SimulatedHand hand) : IDisposable
+    {
+        public void Dispose() => hand.IsOffering = false;
     }
 }

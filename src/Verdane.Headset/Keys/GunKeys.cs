@@ -51,7 +51,7 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         {
             (wantsLoading, isLoading, loadingEnds) = (false, true, Time.SteadyNow + LongestLoading);
             wantsSupport = Mouse.Right.IsDown;
-            hand.Refusal = null;
+            hand.ClearRefusal();
             free.Reload(() => isLoading && Time.SteadyNow < loadingEnds);
         }
         else if (wantsSupport && free.Held is null)

@@ -58,7 +58,7 @@ internal sealed class HandKeys(SimulatedHeadset headset)
         else if (Gear.GoesInBackpack(hand.Held))
             hand.Stash();
         else if (hand.Held is not null)
-            hand.Refusal = hand.CanLetGo ? Refusal.WrongPlace : Refusal.StaysInHand;
+            hand.Refuse(hand.CanLetGo ? Refusal.WrongPlace : Refusal.StaysInHand);
     }
 
     /// <summary>The fish for which the other hand has the rod.</summary>
@@ -109,7 +109,7 @@ internal sealed class HandKeys(SimulatedHeadset headset)
         else if (hand.Held is not null)
             HangUp(hand);
         else if (headset.Sight.Holder is not null)
-            hand.Refusal = Refusal.HeldByFriend;
+            hand.Refuse(Refusal.HeldByFriend);
         else if (Skewering.FindRoast(hand) is { } roast)
             hand.Do(Skewering.TakeOff(hand, roast));
         else if (headset.Sight is { IsOnBag: true } or { IsOnUsable: true, Thing: null })
@@ -123,11 +123,11 @@ internal sealed class HandKeys(SimulatedHeadset headset)
         else if (PlaySpace.Player?.Get<PlayerInteracter>() is { Offer.Target: DistanceInteractController })
             UseThing(headset.Main, () => false);
         else
-            hand.Refusal = headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb
+            hand.Refuse(headset.Sight.IsOnHoldForOthers() ? Refusal.CannotClimb
                 : headset.Sight.IsShortOfUsable ? Refusal.OutOfReach
                 : headset.Sight.FindHolderNearby() is not null ? Refusal.HeldByFriend
                 : headset.Sight.IsShortOfThing() ? Refusal.OutOfReach
-                : Refusal.NothingToTake;
+                : Refusal.NothingToTake);
     }
 
     private PLMGrabbable? FindMeantFor(SimulatedHand hand) =>
@@ -152,6 +152,6 @@ internal sealed class HandKeys(SimulatedHeadset headset)
         if (hand.CanLetGo)
             hand.Throw(headset.Sight.Point);
         else if (hand.Held is not null)
-            hand.Refusal = Refusal.StaysInHand;
+            hand.Refuse(Refusal.StaysInHand);
     }
 }

@@ -1,3 +1,5 @@
+using Verdane.Game.VrPlayer;
+
 namespace Verdane.Headset;
 
 /// <summary>What each key and mouse button has the player do.</summary>
@@ -13,11 +15,15 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// <summary>How long the hand takes to point at the equipment wheel, in seconds. Before that, it could choose whatever it hung over.</summary>
     private const float ShortestLook = 0.5f;
 
+    /// <summary>How long a hand closes on what it takes in place of something else.</summary>
+    private const float SecondsToExchange = 0.2f;
+
     private readonly WalkKeys walkKeys = new(headset);
     private readonly HandKeys handKeys = new(headset);
     private readonly GunKeys gunKeys = new(headset);
     private bool clickWaits;
     private float wheelWantedUntil;
+    private float exchangeEnds;
 
     public MovedGear Moved => handKeys.Moved;
 
@@ -75,9 +81,21 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         // In a slow frame a whole click can pass.
         headset.Main.Fingers.Trigger = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;
 
-        // A hand that holds something stays closed.
-        if (headset.Main.Held is null)
-            headset.Main.Fingers.Grip = Mouse.Right.IsDown ? 1 : 0;
+        Squeeze(headset.Main);
+    }
+
+    /// <summary>A hand that holds something stays closed. Only for something else in the backpack it opens, and closes again.</summary>
+    private void Squeeze(SimulatedHand hand)
+    {
+        if (Mouse.Right.WentDown && hand.Held is not null && VRGripItemEquip.FindCell(hand.Side) is not null)
+        {
+            hand.Fingers.Open();
+            exchangeEnds = Time.SteadyNow + SecondsToExchange;
+        }
+        else if (hand.Held is null || Time.SteadyNow < exchangeEnds)
+        {
+            hand.Fingers.Grip = Mouse.Right.IsDown || Time.SteadyNow < exchangeEnds ? 1 : 0;
+        }
     }
 
     private void UseHands(float elapsed)

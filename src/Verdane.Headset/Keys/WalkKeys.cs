@@ -45,9 +45,9 @@ internal sealed class WalkKeys(SimulatedHeadset headset)
         headset.Head.Steering = Way;
         var stick = Way == Vector2.Zero ? FollowHand(elapsed) : Way.Normalized * FurthestStick;
         if (stick != Vector2.Zero && headset.Head.WantedPace == 0 && PlaySpace.Player is { MovementEnabled: false, Teleporter.Enabled: true })
-            Hand.Other.Refusal = Refusal.WalkingIsOff;
+            Hand.Other.Refuse(Refusal.WalkingIsOff);
         if (stumbling.Notices(Way, elapsed))
-            Hand.Other.Refusal = Refusal.LowObstacle;
+            Hand.Other.Refuse(Refusal.LowObstacle);
         Hand.Fingers.Stick = stick;
         headset.Head.WantedPace = stick.Length();
     }

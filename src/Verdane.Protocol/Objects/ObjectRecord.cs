@@ -15,7 +15,7 @@ public sealed class ObjectRecord
     /// <summary>How many objects are nested in this one. They have the ids that follow its own.</summary>
     public int NestedCount { get; init; }
 
-    /// <summary>A scene object always passes to the master. It can be despawned at all only if this says so.</summary>
+    /// <summary>A scene object always passes to the master.</summary>
     public Succession Succession { get; init; } = Succession.Master;
 
     public int Authority { get; set; }

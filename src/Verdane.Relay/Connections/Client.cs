@@ -32,15 +32,10 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
     public bool IsBehind => backlogBytes > LargestBacklog / 8;
 
     /// <summary>What counts as one address. Whoever has one of IPv6 has the 2^64 others that begin like it.</summary>
-    public static IPAddress NetworkOf(IPAddress address)
-    {
-        if (address.AddressFamily != AddressFamily.InterNetworkV6)
-            return address;
+    public static IPAddress NetworkOf(IPAddress address) => BeginningOf(address, bytesOfV4: 4, bytesOfV6: 8);
 
-        var bytes = address.GetAddressBytes();
-        bytes.AsSpan(bytes.Length / 2).Clear();
-        return new IPAddress(bytes);
-    }
+    /// <summary>What one line, or one provider's customer, may have many addresses of.</summary>
+    public static IPAddress NeighbourhoodOf(IPAddress address) => BeginningOf(address, bytesOfV4: 3, bytesOfV6: 6);
 
     /// <summary>Counts bytes that this client sent, or made the relay send. False when they amount to a flood, and it is dropped.</summary>
     public bool TryCharge(int bytes)
@@ -106,6 +101,13 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
     }
 
     public override string ToString() => $"{peer.Address}:{peer.Port}";
+
+    private static IPAddress BeginningOf(IPAddress address, int bytesOfV4, int bytesOfV6)
+    {
+        var bytes = address.GetAddressBytes();
+        bytes.AsSpan(address.AddressFamily == AddressFamily.InterNetwork ? bytesOfV4 : bytesOfV6).Clear();
+        return new IPAddress(bytes);
+    }
 
     private void CheckProgress(TimeSpan elapsed)
     {

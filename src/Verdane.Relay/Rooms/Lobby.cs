@@ -1,3 +1,4 @@
+using System.Net;
 using Verdane.Protocol;
 
 namespace Verdane.Relay;
@@ -99,14 +100,12 @@ internal sealed class Lobby(Action<string> log)
         // Keeps the list inside what one message can carry.
         const int MostBytes = 48 * 1024;
 
-        // The addresses take turns, so that nobody fills the list with rooms of their own.
-        var turns = rooms.Values.Where(room => room.Lobby == lobby)
-            .GroupBy(static room => room.OpenedFrom)
-            .SelectMany(static opened => opened.Index())
-            .OrderBy(static turn => turn.Index);
+        // Addresses and their neighbourhoods take turns, so that nobody fills the list with rooms of their own.
+        var turns = TakeTurns(rooms.Values.Where(room => room.Lobby == lobby), static room => room.OpenedFrom);
+        turns = TakeTurns(turns, static room => Client.NeighbourhoodOf(room.OpenedFrom));
         var listings = new WireWriter();
         var count = 0;
-        foreach (var (_, room) in turns.Take(Limits.ListedRooms))
+        foreach (var room in turns.Take(Limits.ListedRooms))
         {
             room.Listing.Write(listings);
             count++;
@@ -116,4 +115,10 @@ internal sealed class Lobby(Action<string> log)
 
         return message.Clear().Begin(FromRelay.RoomList).Count(count).Raw(listings.Written);
     }
+
+    private static IEnumerable<Room> TakeTurns(IEnumerable<Room> rooms, Func<Room, IPAddress> openedFrom) => rooms
+        .GroupBy(openedFrom)
+        .SelectMany(static opened => opened.Index())
+        .OrderBy(static turn => turn.Index)
+        .Select(static turn => turn.Item);
 }

@@ -28,10 +28,10 @@ internal sealed class ObjectBudget(Ledger ledger)
     private int takenByScenes;
     private int takenBySpawned;
 
-    /// <summary>Takes room for an object of a scene, if there is any. Half is kept for the master, who may be the last to load it.</summary>
-    public bool TryTakeForScene(ObjectRecord record, bool isFromMaster)
+    /// <summary>Takes room for an object of a scene, if there is any.</summary>
+    public bool TryTakeForScene(ObjectRecord record)
     {
-        if (takenByScenes + CostOf(record) > (isFromMaster ? Scenes : Scenes / 2))
+        if (takenByScenes + CostOf(record) > Scenes)
             return false;
 
         takenByScenes += CostOf(record);
@@ -56,7 +56,6 @@ internal sealed class ObjectBudget(Ledger ledger)
 
     public List<uint> PaidBy(Tab payer) => [.. payers.Where(entry => entry.Value == payer).Select(static entry => entry.Key)];
 
-    /// <summary>What a scene's object takes is never returned: the room remembers that it is gone.</summary>
     public void Return(ObjectRecord record)
     {
         if (!payers.Remove(record.Id, out var payer))

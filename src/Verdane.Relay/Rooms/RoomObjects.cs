@@ -9,7 +9,6 @@ namespace Verdane.Relay;
 internal sealed class RoomObjects(Roster members, Ledger ledger)
 {
     private readonly Dictionary<uint, ObjectRecord> records = [];
-    private readonly HashSet<uint> despawnedSceneObjects = [];
     private readonly StateChanges differences = new();
     private readonly WireWriter message = new();
     private readonly ObjectBudget budget = new(ledger);
@@ -20,18 +19,15 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
     public void SendAll(Client newcomer)
     {
-        foreach (var id in despawnedSceneObjects)
-            newcomer.Send(message.Clear().Begin(FromRelay.Despawned).Unsigned(id));
-
         foreach (var record in records.Values)
             newcomer.Send(Describe(record));
     }
 
     public void Spawn(Member sender, ObjectRecord record)
     {
-        // Every peer that loads a scene announces its objects. The first one counts.
+        // Whoever opened the room says what its scene holds, however late they have loaded it, and so does who inherits the room.
         var isInScene = ObjectIds.IsInScene(record.Id);
-        if (isInScene && (records.ContainsKey(record.Id) || despawnedSceneObjects.Contains(record.Id)))
+        if (isInScene && (sender.Player != members.Master || records.ContainsKey(record.Id)))
             return;
 
         var isValid = isInScene
@@ -42,14 +38,12 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
         if (IsFigure(record) && records.Values.Any(other => IsFigure(other) && other.Authority == sender.Player))
             throw new WireException("a player spawned a second figure");
 
-        record.Authority = isInScene ? members.Master : sender.Player;
+        record.Authority = sender.Player;
         record.Term = 0;
         if (!sender.TryBurden(Describe(record).Length))
             return;
 
-        var isTaken = isInScene
-            ? budget.TryTakeForScene(record, isFromMaster: sender.Player == members.Master)
-            : HasNested(record) && TryMakeRoom(record, sender);
+        var isTaken = isInScene ? budget.TryTakeForScene(record) : HasNested(record) && TryMakeRoom(record, sender);
         if (!isTaken)
         {
             // Nested objects came first, and go with their root. What belongs to a scene goes on without the room.
@@ -64,7 +58,8 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
     public void Despawn(Member sender, uint id)
     {
-        if (Find(id) is { } record && record.Authority == sender.Player && MayDespawn(record))
+        // A scene has objects that the room cannot go on without, and nobody could bring them back.
+        if (!ObjectIds.IsInScene(id) && Find(id) is { } record && record.Authority == sender.Player)
             Remove(record);
     }
 
@@ -138,9 +133,6 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
     private static bool IsFigure(ObjectRecord record) =>
         record.Succession == Succession.Never && record.Template != ObjectRecord.NoTemplate;
-
-    /// <summary>A scene has objects that the room cannot go on without, and nobody could bring them back.</summary>
-    private static bool MayDespawn(ObjectRecord record) => !ObjectIds.IsInScene(record.Id) || record.Succession == Succession.Despawn;
 
     /// <summary>
     /// What lives on goes first, so that whoever sees the player vanish can clear up after them. Nested objects go last, as a root that is
@@ -219,9 +211,6 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
     private void Remove(ObjectRecord root)
     {
-        if (ObjectIds.IsInScene(root.Id))
-            despawnedSceneObjects.Add(root.Id);
-
         for (uint i = 0; i <= root.NestedCount; i++)
         {
             if (!records.Remove(root.Id + i, out var record))

@@ -28,6 +28,12 @@ public sealed class CampaignCheck : EngineTest
             .Select(step => step.AssetName));
     }
 
+    /// <summary>Whoever finds no place on the list is neither counted nor cleared away.</summary>
+    [Fact]
+    public void EveryWaveHasRoomBesideTheRestOfTheLast() => Assert.All(
+        Shipped.All<KillQuestSpawner>().Select(waves => (waves, Size: waves.zombieSpawns.Sum(part => part.SpawnCount))),
+        wave => Assert.InRange(wave.Size + (int)(wave.Size * wave.waves.maxPercentageForNextSpawn), 1, EnemyRoster.Slots));
+
     /// <summary>An item that is asked for either cannot be lost, or is laid out again, or can be made again from what is.</summary>
     [Fact]
     public void NoItemThatIsAskedForCanRunOut()

@@ -99,12 +99,16 @@ public class MixTests : EngineTest
     }
 
     [Fact]
-    public void ASoundIsHeardThatIsShorterThanTheFrameItBeganIn()
+    public void ASoundIsHeardThatIsShorterThanTheFrameItBeganInAndOnceHoweverOftenItWasAskedFor()
     {
         var click = new SoundClip("Click", 0.05f, clip => [.. Enumerable.Repeat(Amplitude, clip.Frames)]);
         click.Samples();
         var source = new SceneObject("Key").Add(new SoundSource());
-        Inputs.Updated += () => source.PlayOnce(click);
+        Inputs.Updated += () =>
+        {
+            source.PlayOnce(click);
+            source.PlayOnce(click);
+        };
 
         Assert.Equal(Amplitude, Render().Max(), 0.001f);
     }

@@ -131,7 +131,7 @@ public sealed class HostileTrafficTests : RelayTest
         vandal.Shutdown();
         Until(() => victim.Players.Count == 1);
 
-        Assert.Equal([false, true, true], YardOf(Join()).Select(crate => crate.IsSpawned));
+        Assert.All(YardOf(Join()), crate => Assert.True(crate.IsSpawned));
         Assert.DoesNotContain(CratesOf(victim), crate => crate.NetObject.WhenAuthorityLeaves == Succession.Never);
     }
 

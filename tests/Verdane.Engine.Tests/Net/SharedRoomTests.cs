@@ -172,7 +172,6 @@ public sealed class SharedRoomTests : RelayTest
         var nested = stack.Object.Children[0].Require<Crate>();
         var yard = YardOf(ann);
         (nested.Amount, yard[2].Amount) = (1, 2);
-        yard[0].NetObject.Despawn();
         yard[1].Neighbours[0] = CopyOn(ann, nested);
         Until(() => yard[1].Neighbours[0]!.Amount == 1);
         CopyOn(ann, nested).NetObject.RequestAuthority();
@@ -181,7 +180,6 @@ public sealed class SharedRoomTests : RelayTest
         var cat = Join();
         UntilAllAgree(ann, bob, cat);
 
-        Assert.False(YardOf(cat)[0].Object.IsActive);
         Assert.Equal(2, YardOf(cat)[2].Amount);
         Assert.Equal(ann.LocalPlayer, CopyOn(cat, nested).Authority);
         Assert.Equal(["spawned with 1", "7 to 1"], YardOf(cat)[1].Neighbours[0]!.Events);
@@ -282,6 +280,26 @@ public sealed class SharedRoomTests : RelayTest
         Assert.True(YardOf(bob)[0].HasAuthority);
     }
 
+    /// <summary>Ann has opened the room, and is the last to say what its scene holds, or never does. What Bob and Cat ask for waits.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AScenesObjectsWaitForTheMasterOrTheirHeir(double loss)
+    {
+        var line = NewLine();
+        var ann = Join(line, loader: new SlowLoader());
+        (line.DelayMs, line.Loss) = (2000, loss);
+        var (bob, cat) = (Join(), Join());
+        YardOf(bob)[0].NetObject.RequestAuthority();
+        YardOf(cat)[1].NetObject.RequestAuthority();
+        Pass(0.2f);
+        Assert.False(YardOf(bob)[0].HasAuthority);
+
+        Until(() => YardOf(bob)[0].HasAuthority && YardOf(cat)[1].HasAuthority);
+        line.DelayMs = 0;
+        UntilAllAgree(loss == 0 ? [ann, bob, cat] : [bob, cat]);
+    }
+
     [Fact]
     public void ThreePeersEndInTheSameStateAfterRandomPlayOverBadLines()
     {
@@ -332,7 +350,7 @@ public sealed class SharedRoomTests : RelayTest
                 if (template != Crates.Own || !crates.Any(other => other is { HasAuthority: true, NetObject.WhenAuthorityLeaves: Succession.Never }))
                     peer.Spawn(template);
                 break;
-            case 1 when crate is { NetObject: { IsNested: false, IsSceneObject: false } or { MayDespawn: true } }:
+            case 1 when crate is { NetObject: { IsNested: false, IsSceneObject: false } }:
                 crate.NetObject.Despawn();
                 break;
             case 2:

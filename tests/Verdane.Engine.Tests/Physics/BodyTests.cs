@@ -93,6 +93,19 @@ public sealed class BodyTests : PhysicsTest
     }
 
     [Fact]
+    public void ThingsPutIntoOnePlacePartWithoutEachMeetingAllOthers()
+    {
+        Floor();
+        var things = Enumerable.Range(0, 150).Select(_ => Crate(new(0, 1, 0), size: 0.1f)).ToArray();
+        Simulate(2);
+        Assert.InRange(things.Sum(thing => thing.Motion.Rigid!.Contacts.Count), 300, 7500);
+
+        Simulate(64 * 6);
+        var places = things.Select(thing => thing.Position).ToArray();
+        Assert.All(places, (place, index) => Assert.DoesNotContain(places[..index], other => Vector3.Distance(place, other) < 0.06f));
+    }
+
+    [Fact]
     public void ABouncyBallComesBackUp()
     {
         Floor().Material = new SurfaceMaterial { Bounce = 0.8f };

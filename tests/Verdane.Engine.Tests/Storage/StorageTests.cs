@@ -6,6 +6,7 @@ public class StorageTests : EngineTest
     [InlineData("{\"volume\": 0.")]
     [InlineData("[1]")]
     [InlineData("")]
+    [InlineData("{\"name\": \"\\ud800\"}")]
     public void DamagedPreferencesAreSetAside(string contents)
     {
         var file = Path.Combine(DataFolder, "preferences.json");

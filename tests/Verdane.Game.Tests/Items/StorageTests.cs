@@ -59,6 +59,27 @@ public sealed class StorageTests : InventoryTest
     }
 
     [Fact]
+    public void AChestSaysWhetherItIsFullOrHasNoPlaceForUpgrades()
+    {
+        var said = new List<string>();
+        NetworkedStorageItemsController.OnStorageFullEvent += () => said.Add("full");
+        StorageTransfer.OnItemsRefused += () => said.Add("upgraded");
+        var chest = SpawnChest([.. Enumerable.Repeat(new NetworkItemData(GameItems.Knife.Id, 1, RarityType.Common), 29)]);
+        chest.OnStorageOpened(true);
+        Backpack.AddItem(GameItems.Pistol, out var upgraded);
+        upgraded!.Rank = 1;
+        Move(inventory, chest);
+        Assert.Equal(["upgraded"], said);
+
+        Backpack.AddItem(GameItems.Knife, 2);
+        Move(inventory, chest);
+        Assert.Equal(["upgraded"], said);
+        Move(inventory, chest, inventory.GetItems().FindAll(record => record.Id == GameItems.Knife.Id));
+        Assert.Equal(["upgraded", "full"], said);
+        Assert.Equal((1, 1), (Count(GameItems.Pistol), Count(GameItems.Knife)));
+    }
+
+    [Fact]
     public void WhatAModifiedGameClaimsToHavePutIntoAChestHarmsNobodyWhoTakesIt()
     {
         var chest = SpawnChest(

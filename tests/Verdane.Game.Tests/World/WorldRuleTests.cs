@@ -33,7 +33,7 @@ public sealed class WorldRuleTests : CombatTest
         var flash = new Template("Flash", root => root.Add(new PrefabPoolElementController()));
         var emitter = Add(new AudioEmiter());
         var effects = Spawn<EffectsSynchronizer>(
-            root => root.Add(new EffectsSynchronizer { effects = [new(EffectTag.MuzzleFlash, flash, null!, emitter)] }));
+            root => root.Add(new EffectsSynchronizer { effects = [new(EffectTag.MuzzleFlash, flash, [], emitter)] }));
 
         for (var second = 1; second <= 2; second++)
         {

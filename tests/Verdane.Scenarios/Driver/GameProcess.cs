@@ -16,8 +16,7 @@ internal static class GameProcess
     /// <summary>Shared by all scenarios of this build, so that the island is generated once.</summary>
     private static readonly string CacheFolder = Path.Combine(AppContext.BaseDirectory, "cache");
 
-    private static readonly string? ScreenshotFolder =
-        Environment.GetEnvironmentVariable("VERDANE_SCREENSHOTS") is { Length: > 0 } folder ? folder : null;
+    private static readonly string? ScreenshotFolder = AskedFolder("VERDANE_SCREENSHOTS");
 
     /// <summary>In seconds. A script can make it longer, as on a slow machine.</summary>
     public static float FrameLength { get; set; } = 1 / 60f;
@@ -60,7 +59,11 @@ internal static class GameProcess
         NetSettings.Relay = line?.Address ?? relay;
         Configure(setup);
         using var pulses = order.PlayerCount > 1 ? new Pulses(order.Folder, order.Peer, order.PlayerCount) : null;
-        var game = new PlayedGame(order, host, log) { Window = window, Line = line, Pulses = pulses, ScreenshotFolder = ScreenshotFolder };
+        using var tape = AskedFolder("VERDANE_SOUNDS") is { } sounds ? new SoundTape(sounds) : null;
+        var game = new PlayedGame(order, host, log)
+        {
+            Window = window, Line = line, Pulses = pulses, ScreenshotFolder = ScreenshotFolder, SoundTape = tape,
+        };
         var script = Task.CompletedTask;
         host.Run(() =>
         {
@@ -72,6 +75,9 @@ internal static class GameProcess
         host.Dispose();
         FailOnErrors(game);
     }
+
+    private static string? AskedFolder(string variable) =>
+        Environment.GetEnvironmentVariable(variable) is { Length: > 0 } folder ? folder : null;
 
     private static void Configure(GameSetup setup)
     {

@@ -59,6 +59,9 @@ public sealed class PlayedGame
 
     internal string? ScreenshotFolder { get; init; }
 
+    /// <summary>Null unless sounds were asked for.</summary>
+    internal SoundTape? SoundTape { get; init; }
+
     internal bool AwaitsScreenshots => screenshotsDue.Count > 0;
 
     public async Task Until(
@@ -99,6 +102,9 @@ public sealed class PlayedGame
         if (ScreenshotFolder is not null)
             screenshotsDue.Add(Path.Combine(Directory.CreateDirectory(ScreenshotFolder).FullName, name + ".png"));
     }
+
+    /// <summary>Saves what is heard from now until the next tape or the end of the script. Does nothing unless sounds were asked for.</summary>
+    public void Tape(string name) => SoundTape?.Begin(name);
 
     /// <summary>From now on, logged errors that contain the text do not fail the scenario.</summary>
     public void ExpectError(string text) => expectedErrors.Add(text);
@@ -145,6 +151,7 @@ public sealed class PlayedGame
         // Software drawing is slow, so the window draws only for screenshots, unless a script has it do more.
         Window?.PumpEvents();
         Host.Step(elapsed);
+        SoundTape?.Record(elapsed);
         FrameEnded?.Invoke(new FrameCost(
             Stopwatch.GetElapsedTime(started).TotalMilliseconds,
             ThreadClock.Milliseconds - startedOnCore,

@@ -6,7 +6,7 @@ namespace Verdane.Scenarios;
 
 /// <summary>
 /// Plays the real game by script, each game in a process of its own. Playing again starts from the data folders that the last games left.
-/// With VERDANE_SCREENSHOTS set to a folder, the games open windows and save their screenshots there.
+/// With VERDANE_SCREENSHOTS set to a folder, the games open windows and save their screenshots there; with VERDANE_SOUNDS, their tapes.
 /// </summary>
 public sealed class Scenario(GameSetup? setup = null) : IDisposable
 {
@@ -80,6 +80,10 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
         // Profiling itself takes the runtime a sixth of a short game, which ends before that pays. Benchmarks open windows.
         if (!order.Setup.Windowed)
             start.Environment["DOTNET_TieredPGO"] = "0";
+
+        // A window's speakers would take turns with the tape at the one mix.
+        if (!string.IsNullOrEmpty(Environment.GetEnvironmentVariable("VERDANE_SOUNDS")))
+            start.Environment["SDL_AUDIO_DRIVER"] = "none";
         using var process = Process.Start(start)!;
         var complaints = process.StandardError.ReadToEndAsync();
         await using (abort.Token.Register(process.Kill))

@@ -231,7 +231,8 @@ public class PopulationScenarios
     public Task AQuestSendsTheNextWaveWhenFewAreLeft() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
-        await game.EnterArena();
+        KeepOnly(null);
+        game.CannotBeHurt();
         var quest = Stage.FindAll<KillQuestSpawner>(includeInactive: true).MaxBy(quest => quest.zombieSpawns.Sum(part => part.SpawnCount))!;
         var wave = quest.zombieSpawns.Sum(part => part.SpawnCount);
         quest.Object.SetActive(true);
@@ -244,6 +245,14 @@ public class PopulationScenarios
         Assert.Equal(wave / 4 + 1, EnemiesOf(quest.spawner).Count);
         game.Strike(EnemiesOf(quest.spawner)[0].EnemyStats, 10);
         await game.Until(() => EnemiesOf(quest.spawner).Count == wave / 4 + wave);
+
+        // Whoever flees meets one wave again, and not that one beside the last.
+        await game.TeleportTo(Places.Camp.Arrival.Position);
+        await game.Until(() => EnemiesOf(quest.spawner).Count == 0, timeout: 60);
+        await game.TeleportTo(quest.Transform.Position);
+        await game.Until(() => EnemiesOf(quest.spawner).Count > 0);
+        await game.Seconds(quest.spawnInterval + 1);
+        Assert.Equal(wave, EnemiesOf(quest.spawner).Count);
     });
 
     [Fact]

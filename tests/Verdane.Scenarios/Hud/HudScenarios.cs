@@ -207,10 +207,11 @@ public class HudScenarios
     public Task TheLobbyShowsWhatWentOnSaleAndPaysForTheDaysQuests() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
+        var gems = game.Character.CurrencyPremium;
         while (game.Character.Level < GameBalance.Project.minimumLevelToDailyQuests)
             PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
         await game.UntilShown($"{LocalizationController.Text("Level")} {game.Character.Level}", timeout: 1);
-        Assert.Equal($"+{game.Character.CurrencyPremium}", Stage.Find<LevelUpPanel>()!.GemNumber!.Text);
+        Assert.Equal($"+{game.Character.CurrencyPremium - gems}", Stage.Find<LevelUpPanel>()!.GemNumber!.Text);
         var onSale = WeaponNotificationsController.Instance.NewItems.Count;
         Assert.NotEqual(0, onSale);
 

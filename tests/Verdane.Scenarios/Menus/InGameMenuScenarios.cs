@@ -38,6 +38,48 @@ public class InGameMenuScenarios
     });
 
     [Fact]
+    public Task WhatAMouseClicksOnTheHudAGamepadFindsInTheMenu() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        game.RaiseLevelTo(15);
+        for (var steps = 0; steps < 3; steps++)
+            SideActivitiesController.Instance.Increment(SideActivityType.Climbing);
+        var bonus = Stage.Find<BonusWindowController>(includeInactive: true)!;
+        bonus.SetupBonusWindow(BonusOffers.All.playerBonuses[0], "");
+        await game.HearOut();
+
+        await game.Press(GamepadButton.Start);
+        await game.Seconds(0.6f);
+        await game.CheckScreen("menu-offers");
+        await game.PressByGamepad("Hud_DailyQuests");
+        await game.Until(() => Stage.Find<DailyQuestPanel>() is not null, timeout: 5);
+        await game.Press(GamepadButton.East);
+        await game.Until(UiWindow.IsUIClosed, timeout: 5);
+
+        await game.Press(GamepadButton.Start);
+        await game.Seconds(0.6f);
+        await game.PressByGamepad("Bonus_Offer");
+        await game.Until(() => bonus.openedBonusWindow.IsActive, timeout: 5);
+        await game.Press(GamepadButton.East);
+        await game.Until(UiWindow.IsUIClosed, timeout: 5);
+
+        await game.Press(GamepadButton.Right);
+        await game.Seconds(0.6f);
+        var news = Stage.Find<QuestsView>()!.categories.Find(tab => tab.type == QuestCategoryType.SideActivities)!.NotificationNode!;
+        Assert.Equal(1, news.Count);
+
+        // Past two of the menu's tabs, down to the page's own, and along them.
+        foreach (var way in new[] { GamepadButton.Right, GamepadButton.Right, GamepadButton.Down, GamepadButton.Right, GamepadButton.Right })
+            await game.Press(way);
+        await game.Press(GamepadButton.South);
+        for (var steps = 0; steps < 15 && news.Count > 0; steps++)
+            await game.Press(GamepadButton.Down);
+        game.Screenshot("side-activities-by-gamepad");
+        await game.Frames();
+        Assert.Equal(0, news.Count);
+    });
+
+    [Fact]
     public Task AWeaponIsPutInASlotAndTakenOutFromTheOverview() => Scenario.Run(async game =>
     {
         await game.PlaySolo();

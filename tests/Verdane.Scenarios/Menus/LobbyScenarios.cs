@@ -87,6 +87,13 @@ public class LobbyScenarios
         CloudDatabase.Instance.UserName = "";
         await game.Click("Create");
         await game.UntilShown("guest");
+
+        // Whoever thinks better of it has one survivor, as before.
+        await game.Click("Leave");
+        Assert.Equal(PlayerModelType.Male, Assert.Single(UserSaveManager.CurrentUserSave.SlotsInUse).ModelType);
+        Assert.Equal(PlayerModelType.Male, Survivor.ModelType);
+        await game.Click("Create");
+        await game.UntilShown("guest");
         await game.Click("Female");
         await game.Click("Creation_Confirm");
         Assert.Equal(PlayerModelType.Female, UserSaveManager.CurrentPlayerSaveSlot.ModelType);

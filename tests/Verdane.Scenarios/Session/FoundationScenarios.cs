@@ -24,6 +24,13 @@ public class FoundationScenarios
         Assert.Equal(SceneName.Verdane_PC_GS, GameSceneManager.ActiveScene);
         await game.WalkTo(StoneCircle.Doorway + StoneCircle.Inwards * 5);
         Assert.Equal(StoneCircle.Name, GameSceneManager.ActiveScene);
+        LobbyManager.Instance.LeaveSession();
+        await game.PlaySolo();
+        await game.Until(() => GameSceneManager.ActiveScene == StoneCircle.Name && !Atmosphere.Current.HasFog);
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        await game.Seconds(1.5f);
+        game.Screenshot("stone-circle-again");
+        await game.Frames();
         await game.TeleportTo(Places.Camp.Arrival.Position);
         await game.Until(() => GameSceneManager.ActiveScene == SceneName.Verdane_PC_GS);
 
@@ -55,9 +62,8 @@ public class FoundationScenarios
         await game.DrawPistol();
         var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 8);
 
-        // Only an enemy that is hurt enough to rage starts a battle.
         await game.Toughen();
-        game.Strike(zombie, 0.75f);
+        game.Strike(zombie, 0.1f);
         await game.Until(() => music.CurrentMusic == MusicCategory.Battle);
         await game.Kill(zombie);
         await game.Until(() => music.CurrentMusic == MusicCategory.Outside);

@@ -1,3 +1,5 @@
+using Verdane.Protocol;
+
 namespace Verdane.Scenarios;
 
 /// <summary>
@@ -6,9 +8,58 @@ namespace Verdane.Scenarios;
 public class HostileMemberScenarios
 {
     private const int Blast = -1;
+    private const int Heap = 150;
 
     [Fact]
     public Task AModifiedGameNeitherFreezesAFriendNorRewritesTheirSave() => Scenario.Run(Spoil, PlayOn);
+
+    /// <summary>Eve knows the map from playing alone. She slips into Ben's room as it opens, and clears away what he is still loading.</summary>
+    [Fact]
+    public Task NobodyEmptiesAnIslandWhileItsHostStillLoadsIt() => Scenario.Run(OpenRoom, EmptyRoom);
+
+    private static async Task OpenRoom(PlayedGame ben)
+    {
+        await ben.OpenRoomList();
+        var parts = await ben.Hear("watching the list");
+        await ben.Click("Lobby_CreateRoom");
+        await ben.Click("Lobby_ModeStory");
+        await ben.Click("Lobby_Create");
+        await ben.Hear("cleared");
+        Assert.False(ben.IsOnIsland);
+        await ben.UntilOnIsland();
+
+        Assert.Equal(parts, SceneParts().Count.ToString());
+        var hour = GameManager.Instance.WorldCycle.CurrentTime;
+        await ben.Until(() => GameManager.Instance.WorldCycle.CurrentTime != hour);
+        ben.Tell("checked");
+    }
+
+    private static async Task EmptyRoom(PlayedGame eve)
+    {
+        await eve.PlaySolo();
+        var parts = SceneParts().ConvertAll(part => (Id: part.Id.Value, Words: part.State.Defaults));
+        var runner = new SceneObject("Second line").Add(new NetRunner());
+        var room = "";
+        runner.RoomListChanged += rooms => room = rooms.FirstOrDefault()?.Name ?? "";
+        await runner.JoinLobby();
+        eve.Tell("watching the list", parts.Count.ToString());
+        await eve.Until(() => room != "", timeout: 240);
+
+        await runner.JoinRoom(new RoomRequest { Name = room, OwnsScene = static _ => false });
+        foreach (var (id, words) in parts)
+        {
+            var link = runner.Room!.Link!;
+            new ObjectRecord { Id = id, Succession = Succession.Despawn, Words = words }.Write(link.Begin(ToRelay.Spawn));
+            link.Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(0).Begin(ToRelay.Despawn).Unsigned(id);
+        }
+
+        await eve.Seconds(0.5f);
+        eve.Tell("cleared");
+        await eve.Hear("checked");
+    }
+
+    private static List<NetObject> SceneParts() =>
+        RelayNetworkConnection.Runner!.Room!.Objects.Instances.FindAll(part => part.IsSceneObject);
 
     private static async Task Spoil(PlayedGame eve)
     {
@@ -20,23 +71,20 @@ public class HostileMemberScenarios
         var claim = new DamageInfoRpc(new DamageInfo { damage = 9999, damageType = DamageType.Bullet, from = eve.Other.Transform });
         await eve.Hear("watching");
 
+        HoldInOnePlace(GameItems.Diamond, eve.Position + Vector3.Up);
         var own = eve.Player.playerIdentity;
         for (var call = 0; call < 1000; call++)
             own.RPC_OnItemSpecialEvent();
         DieAgainAndAgain(own, claim);
-        for (var kill = 0; kill < 5; kill++)
-        {
-            var victim = await eve.Raise(EnemyTemplates.Basic, eve.Position + Vector3.Right * 8);
-            await eve.Seconds(0.3f);
-            victim.RPC_GetHit(claim, 0);
-            victim.RPC_RunDeathEvents(claim);
-        }
-
+        await BookKills(eve, claim);
         eve.Tell("claimed");
         var barrel = Stage.Find<ExplodableObject>()!;
         await eve.Raise(EnemyTemplates.Basic, barrel.Transform.Position + Vector3.Right * 1.5f);
         eve.Tell("barrel ready");
         await eve.Hear("paid");
+        await BookKills(eve, claim);
+        eve.Tell("claimed more");
+        await eve.Hear("compared");
 
         // The blast may have killed her, but only once.
         await eve.TeleportTo(barrel.Transform.Position + Vector3.Right * 4);
@@ -44,6 +92,26 @@ public class HostileMemberScenarios
         DieAgainAndAgain(own, claim);
         eve.Tell("died");
         await eve.Hear("counted");
+    }
+
+    private static void HoldInOnePlace(Item item, Vector3 place)
+    {
+        for (var count = 0; count < Heap; count++)
+        {
+            var laid = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item.Id, 1, new Pose(place));
+            laid.InstantiatedItem!.ItemPhysics.SetPhysicsAsGrabbed(true);
+        }
+    }
+
+    private static async Task BookKills(PlayedGame eve, DamageInfoRpc claim)
+    {
+        for (var kill = 0; kill < 5; kill++)
+        {
+            var victim = await eve.Raise(EnemyTemplates.Basic, eve.Position + Vector3.Right * 8);
+            await eve.Seconds(0.3f);
+            victim.RPC_GetHit(claim, 0);
+            victim.RPC_RunDeathEvents(claim);
+        }
     }
 
     private static void DieAgainAndAgain(PlayerIdentity player, DamageInfoRpc killingHit)
@@ -67,6 +135,9 @@ public class HostileMemberScenarios
         await ben.Hear("claimed");
         await ben.Until(() => ZombieManager.Instance.ZombieKills == 5);
         Assert.InRange(Stage.FindAll<MagazinePoolElementController>().Count, 1, 3);
+        var diamonds = Stage.FindAll<NetworkItemController>();
+        Assert.Equal(Heap, diamonds.Count);
+        Assert.All(diamonds, diamond => Assert.True(diamond.InstantiatedItem!.ItemPhysics.IsRigidbodyKinematic));
         Assert.Equal(earned, Earnings(ben));
 
         await ben.Hear("barrel ready");
@@ -76,7 +147,13 @@ public class HostileMemberScenarios
         barrel.GiveDamage(new DamageInfo { damage = barrel.MaxHp, damageType = DamageType.Bullet, from = ben.Player.Transform });
         await ben.Until(() => ben.Character.Stats.KillCountByItemType(Blast) == 1);
         Assert.True(Earnings(ben).Experience > earned.Experience);
+        await ben.Seconds(1);
+        earned = Earnings(ben);
         ben.Tell("paid");
+        await ben.Hear("claimed more");
+        await ben.Until(() => ZombieManager.Instance.ZombieKills == 11);
+        Assert.Equal(earned, Earnings(ben));
+        ben.Tell("compared");
         await ben.Hear("died");
         await ben.Seconds(1);
         Assert.InRange(Earnings(ben).Players, earned.Players, earned.Players + 1);

@@ -184,6 +184,14 @@ public class RoomScenarios
             await game.Until(() => Stage.Find<MenuMusic>()!.song.MusicToFade is { IsPlaying: true, Volume: > 0.6f }, timeout: 5);
         });
 
+    /// <summary>Has a stranger open it, who then stands idle in it.</summary>
+    internal static async Task OpenRoom(string name, bool isPvp, string code, int level, int maxPlayers = 32)
+    {
+        var room = new RoomSettings(SceneName.Verdane, isPvp, false, code, level, 0);
+        var request = new RoomRequest { Name = name, Password = room.Password, MaxPlayers = maxPlayers, Properties = room.GetPropertise() };
+        Assert.True(await new SceneObject("Host").Add(new NetRunner()).JoinRoom(request));
+    }
+
     private static async Task CreatePrivateRoom(PlayedGame host)
     {
         await host.OpenRoomList();
@@ -220,13 +228,6 @@ public class RoomScenarios
         await guest.CheckScreen("room-code");
         await EnterCode(guest, Code);
         await guest.UntilOnIsland();
-    }
-
-    private static async Task OpenRoom(string name, bool isPvp, string code, int level, int maxPlayers = 32)
-    {
-        var room = new RoomSettings(SceneName.Verdane, isPvp, false, code, level, 0);
-        var request = new RoomRequest { Name = name, Password = room.Password, MaxPlayers = maxPlayers, Properties = room.GetPropertise() };
-        Assert.True(await new SceneObject("Host").Add(new NetRunner()).JoinRoom(request));
     }
 
     private static async Task<NetworkedStorageItemsController> OpenChest(PlayedGame game, Vector3 spot)

@@ -15,6 +15,29 @@ public class MerchantScenarios
             await BuyACoat(game);
         });
 
+    [Fact]
+    public Task TheStallOpensOnTheGunForWhichAQuestWantsRounds() => Scenario.Run(async game =>
+    {
+        await game.SkipTo(3);
+        game.Give((GameItems.Pistol, 1), (GameItems.HuntingBow, 1));
+        while (StorySteps.Story.GetFirstActiveStep() is { StepType: not QuestStepType.BuyAmmo } step)
+        {
+            StorySteps.Story.UpdateStepProgress(step, step.ProgressToComplete);
+            await game.HearOut();
+        }
+
+        for (var visits = 0; visits < 2; visits++)
+        {
+            await game.VisitStall(InteractableWindowType.WeaponShop);
+            var buying = Stage.Find<WeaponShopBuyView>()!;
+            await game.Until(() => buying.itemsDescription.itemName.Text == GameItems.Pistol.GetName(), timeout: 2);
+            Assert.True(buying.itemsDescription.ammoButton.IsUsable);
+            game.Screenshot("stall-for-rounds");
+            await game.Pick(buying.itemListContainter, GameItems.HuntingBow.GetIcon());
+            await game.Click("WeaponShop/Close");
+        }
+    });
+
     /// <summary>Whether a deal is struck or refused, goods move only against the gold shown, and nothing else moves.</summary>
     [Fact]
     public Task NoRunOfDealsMakesOrLosesGoodsOrGold() => Scenario.Run(async game =>

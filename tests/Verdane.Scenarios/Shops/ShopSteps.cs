@@ -43,12 +43,14 @@ internal static class ShopSteps
             await game.TeleportBeside(merchant.Transform.Position);
             await game.Until(() => merchant.IsPlayerNearby && !NPCTalkController.IsAnyNPCTalking);
             await game.Press(Key.F);
-            await game.Frames(3);
 
             // A merchant with nothing else to say opens the stall at once.
-            if (!UIWindowsController.Instance.IsWindowActive(type))
+            await game.Until(() => IsOpen() || ScreenSearch.Matches("Npc_Action_Trade").Count > 0);
+            if (!IsOpen())
                 await game.Click("Npc_Action_Trade");
-            await game.Until(() => UIWindowsController.Instance.IsWindowActive(type));
+            await game.Until(IsOpen);
+
+            bool IsOpen() => UIWindowsController.Instance.IsWindowActive(type);
         }
 
         /// <summary>Clicks a garment at the tailor's, under the tab of its kind.</summary>

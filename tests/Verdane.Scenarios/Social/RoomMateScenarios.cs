@@ -125,6 +125,9 @@ public class RoomMateScenarios
             button.OnSendMessageButton();
         await ann.UntilSaid("Chat_spam");
         await ann.CheckScreen("quick-chat-pc");
+        await ann.Seconds(3.1f);
+        Stage.FindAll<PredefinedChatButton>()[0].OnSendMessageButton();
+        await ann.Until(() => panel.messagesText.Text.Split(hello).Length == 3, timeout: 10, "a moment later the first is sent again");
         await ann.Click("QuickChat");
 
         await ann.Hear("watching");

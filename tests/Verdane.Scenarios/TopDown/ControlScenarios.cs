@@ -66,6 +66,38 @@ public class ControlScenarios
     });
 
     [Fact]
+    public Task AClickForTheFightReachesIt() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.TeleportToOpenGround();
+        var pistol = await game.DrawPistol();
+
+        // The X lies over the small map, and the first tab over the button that opens the menu.
+        foreach (var close in new Func<PlayedGame, Task>[] { game => game.Click("CloseMenu"), game => game.Press(Key.Escape) })
+        {
+            await game.Click("OpenMenu");
+            await game.Until(() => game.IsMenuOpen);
+            await close(game);
+            await game.Seconds(1);
+            await Shoot(game, pistol);
+        }
+
+        foreach (var part in new[] { "OpenMap", "OpenMenu" })
+        {
+            await game.Hover(part);
+            Inputs.Mouse.Right.Write(true);
+            await game.Seconds(0.3f);
+            await Shoot(game, pistol);
+            Inputs.Mouse.Right.Write(false);
+            await game.Seconds(0.3f);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Until(() => game.IsMenuOpen);
+            await game.Press(Key.Escape);
+            await game.Seconds(0.5f);
+        }
+    });
+
+    [Fact]
     public async Task ThePhoneIsPlayedByTouchAndKeepsItsLayout()
     {
         using var scenario = new Scenario(new GameSetup { Build = BuildKind.Phone, Width = 1600, Height = 720 });
@@ -134,6 +166,14 @@ public class ControlScenarios
             Assert.True((await game.Reach("OnFoot/Use")).X < 1200);
             await game.Reach("OnFoot/QuickUse");
         });
+    }
+
+    private static async Task Shoot(PlayedGame game, FirearmBehavior pistol)
+    {
+        var rounds = pistol.BulletsInMag;
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => pistol.BulletsInMag < rounds, timeout: 1);
+        Assert.False(game.IsMenuOpen);
     }
 
     /// <summary>At a desk there is no other finger.</summary>

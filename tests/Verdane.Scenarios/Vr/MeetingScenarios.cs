@@ -203,6 +203,8 @@ public class MeetingScenarios
         friend.Inventory.DominantHandItem!.Require<PLMGunBase>().InvokeFiredEffects.Add(() => shots++);
         game.Tell("listening");
         await game.Until(() => shots > 0);
+        Assert.Contains(Stage.FindAll<SoundSource>(), source => source.IsPlaying && FirearmSounds.Rifle.Contains(source.Clip)
+            && Vector3.Distance(source.Transform.Position, friend.MovementTransformRoot.Position) < 1);
         game.Screenshot("friends-shot");
         await game.Frames(2);
         await game.Meet("shot");

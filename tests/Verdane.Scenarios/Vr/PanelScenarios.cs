@@ -152,6 +152,15 @@ public class PanelScenarios
         await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Canteen);
         await game.Seconds(1);
         await Picture(game, "canteen");
+
+        // What was in the hand goes back in its place.
+        var owned = game.Owned(GameItems.Canteen);
+        await game.Press(Key.I);
+        await game.Click(Stage.FindAll<ItemCell>().First(cell => cell.Id == GameItems.Bandage.Id));
+        await game.Press(Inputs.Mouse.Right);
+        await game.Press(Key.Escape);
+        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Bandage);
+        Assert.Equal(owned, game.Owned(GameItems.Canteen));
     }
 
     private static async Task ClaimADailyQuest(PlayedGame game)

@@ -41,6 +41,7 @@ public class ShootingScenarios
         await HealInAFight(game);
         await DieAndRespawnHere(game);
         await TakeBandage(game);
+        await DieAtAMeal(game);
     });
 
     private static async Task ShootFromAfar(PlayedGame game, FirearmBehavior pistol)
@@ -116,6 +117,19 @@ public class ShootingScenarios
         game.Screenshot("vr-healed-in-fight");
         await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
         await TakeBandage(game);
+    }
+
+    /// <summary>The gun that the hand is given back must fire, whatever the hand was at.</summary>
+    private static async Task DieAtAMeal(PlayedGame game)
+    {
+        game.Give((GameItems.Apple, 1));
+        await game.TakeInHand(GameItems.Apple);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(0.5f);
+        Assert.True(game.Headset.Right.IsBusy);
+        await DieAndRespawnHere(game);
+        Inputs.Mouse.Left.Write(false);
+        await game.Until(() => !game.Headset.Right.IsBusy, timeout: 2);
     }
 
     private static async Task TakeBandage(PlayedGame game)

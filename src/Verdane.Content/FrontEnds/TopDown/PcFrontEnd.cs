@@ -37,6 +37,8 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
         if (!scene.IsMap)
             return;
 
+        scene.Find<HUDManager>().Object.Add(new CursorReturn());
+
         // The keys could not be read if a mark of the world lay behind them.
         scene.Find<HUDManager>().crowdedParts.Add(UiRect.Of(scene.Find<TopDownControlHints>().Object));
     }

@@ -77,7 +77,9 @@ internal static class EnemyAreas
         area.additionalSpawnerConditions = [root.Add(new CameraFrustumSpawnCondition { randomEnemySpawner = area })];
         root.Add(area);
         root.Add(new SpawnerEnabler { randomEnemySpawner = area });
-        root.Add(new EnemySpawnerTakeoverAuthoritySetter { spawner = area });
+
+        // A third player's area may be sending them the brood of the nest that they are burning.
+        root.Add(new EnemySpawnerTakeoverAuthoritySetter { spawner = area, claimsOnlyFromOldOwner = true });
         return area;
 
         ZombieSpawn[] Table(IEnumerable<(Template Enemy, int Weight)> entries) =>

@@ -19,7 +19,7 @@ internal static class Soundscape
         var controller = root.Add(new BackgroundMusicController
         {
             musicPlayer = root.Add(new TwoTrackMusicPlayer { track1Fader = Track("Track1"), track2Fader = Track("Track2") }),
-            musicCategorySettings = [new(MusicCategory.Camp, 0.8f), new(MusicCategory.Outside, 0.7f), new(MusicCategory.Battle, 0.9f)],
+            musicCategorySettings = [new(MusicCategory.Camp, 0.8f), new(MusicCategory.Outside, 0.75f), new(MusicCategory.Battle, 0.8f)],
             music =
             [
                 .. Songs(MusicCategory.Camp, MusicTracks.Camp),

@@ -55,7 +55,7 @@ internal sealed class SessionSetup : AreaSetup
             effectsSynchronizer = effects.Add(new EffectsSynchronizer
             {
                 effects = [.. SharedEffects.All.Select(entry => new EffectsSynchronizer.EffectsData(
-                    entry.Tag, entry.Effect, entry.Sound, effects.Child($"{entry.Tag}Sound").Add(new AudioEmiter())))],
+                    entry.Tag, entry.Effect, entry.Takes, effects.Child($"{entry.Tag}Sound").Add(new AudioEmiter())))],
             }),
         });
     }

@@ -122,7 +122,10 @@ internal static class RoadTraffic
             maxTopSpeed = 30,
         });
 
-        root.AddLoop(VehicleSounds.Engine, nearDistance: 5, farDistance: 45);
+        root.Add(new EngineSound
+        {
+            engine = root.AddLoop(VehicleSounds.Engine, nearDistance: 5, farDistance: 45), body = root.Require<Body>(),
+        });
         root.Child("Headlights").At(0, 1, model.Bounds.Max.Z).Turned(0, pitch: 12)
             .Add(new PointLight { Color = Palette.Lamplight, Range = 16, ConeAngle = 70, Intensity = 2.4f });
     });

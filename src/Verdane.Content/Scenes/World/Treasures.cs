@@ -55,7 +55,7 @@ internal static class Treasures
             spot.Add(Mound);
             spot.Child("Sack").At(0, 0.1f, 0).Scaled(FrontEnd.Current.Fittings.Enlarged(2)).Add(TreasureModels.LootBag);
             var target = spot.AddUsable(new PointerTarget(), "World_Treasure", Icons.Chest, InteractionType.Stash, height: 0.8f);
-            FrontEnd.Current.Fittings.AddStash(spot, target).items = [.. hoard];
+            AddBuried(spot, target, hoard);
         }
     }
 
@@ -75,8 +75,15 @@ internal static class Treasures
             nameKey = "World_BuriedFind",
             interactionType = InteractionType.Stash,
         });
+        return AddBuried(root, target, items);
+    }
+
+    private static StashGatherer AddBuried(SceneObject root, PointerTarget target, Item[] items)
+    {
         var gatherer = FrontEnd.Current.Fittings.AddStash(root, target);
         gatherer.items = [.. items];
+        var spade = ItemParts.Sounds(root, ToolSounds.Dig);
+        gatherer.OnAllItemsGathered += _ => spade.PlayRandomSound();
         return gatherer;
     }
 

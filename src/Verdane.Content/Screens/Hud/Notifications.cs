@@ -63,8 +63,8 @@ internal static class Notifications
         Side(VRNotificationType.SideActivityProgress, Icons.Chart, null, ActivityLine),
         Side(VRNotificationType.PlayerJoined, Icons.AddPerson, NoticeSounds.PlayerJoined, FeedLine),
         Side(VRNotificationType.PlayerLeft, Icons.Person, NoticeSounds.PlayerLeft, FeedLine),
-        Side(VRNotificationType.Hunger, Icons.Food.In(Theme.Food), null, NeedLine),
-        Side(VRNotificationType.Thirst, Icons.Water.In(Theme.Water), null, NeedLine),
+        Side(VRNotificationType.Hunger, Icons.Food.In(Theme.Food), NoticeSounds.Hungry, NeedLine),
+        Side(VRNotificationType.Thirst, Icons.Water.In(Theme.Water), NoticeSounds.Thirsty, NeedLine),
         Side(VRNotificationType.Stamina, Icons.Stamina, null, NeedLine),
         Side(VRNotificationType.Poisoning, Icons.Poison.In(Theme.Poison), NoticeSounds.Poisoned, NeedLine),
     ];

@@ -44,7 +44,7 @@ internal static class QuestLogScreen
                 .Width(230).As(out cell.slider),
             Ui.Column(Ui.Row([.. cell.rewardViews]).Along(Align.End), Ui.Small().RightAligned().As(out cell.rewardDescriptionText))
                 .Gap(2).Along(Align.Center).Width(300)).Gap(18).Pad(14, 0).Height(70).Filled(Theme.Card);
-        (cell.activityInfo, cell.notificationNode) = (card.Object, Badges.On(card, null));
+        (cell.activityInfo, cell.notificationNode, cell.place) = (card.Object, Badges.On(card, null), card.Object.Add(new RestingPlace()));
         root.Shows(card, Ui.Section().Height(34).Hidden().As(out cell.aboveText));
     });
 

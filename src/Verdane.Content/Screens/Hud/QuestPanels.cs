@@ -38,6 +38,18 @@ internal static class QuestPanels
         scene.Find<MainMenuManagerBase>().questsTabsController = Tabs(window, Badges.On(button, null)).Require<QuestsTabsController>();
     }
 
+    /// <summary>Puts a button for the day's quests into the menu.</summary>
+    public static Button AddToMenu(MenuFrame menu, GUIPanelsController panels)
+    {
+        var button = menu.AddOffer("Hud_DailyQuests", Icons.Calendar).OnClick(() =>
+        {
+            panels.ShowQuestPanel();
+            panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab();
+        });
+        panels.Object.Add(new DailyQuestsEntrance { button = button.Object });
+        return button;
+    }
+
     public static SceneObject Tabs(SceneObject root, NotificationNode badge)
     {
         var window = root.Inactive().Add(new UiWindow());

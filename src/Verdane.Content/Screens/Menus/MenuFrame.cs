@@ -104,6 +104,15 @@ internal sealed class MenuFrame : Component
         Add(view);
     }
 
+    /// <summary>Adds a button for what the HUD offers, and closes the menu first. A hand or a gamepad can press nothing on the HUD.</summary>
+    public Button AddOffer(string key, Sprite icon)
+    {
+        var button = Ui.Button(key, icon).OnClick(Manager.CloseWindow);
+        BottomBar.Holding(button);
+        button.Object.SiblingIndex = 2;
+        return button;
+    }
+
     public SelectableButton? TabOf(MenuViewType type) => navigation.navigationButtons.Find(entry => entry.identificator == type)?.data;
 
     private static int RankOf(MenuViewType type) => TabOrder.FindIndex(tab => tab.Type == type);

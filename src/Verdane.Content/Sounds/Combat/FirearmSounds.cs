@@ -5,17 +5,17 @@ public static class FirearmSounds
 {
     private static readonly SoundBank Bank = new("Gun") { PreparesEarly = true };
 
-    public static SoundClip[] Pistol { get; } = Bank.Takes(3, 0.8f, -13, s => Shot(s, weight: 150, blast: 0.16f, crack: 3200));
+    public static SoundClip[] Pistol { get; } = Bank.Takes(3, 0.8f, -16, s => Shot(s, weight: 150, blast: 0.16f, crack: 3200));
 
-    public static SoundClip[] Revolver { get; } = Bank.Takes(3, 1.2f, -11, s => Shot(s, weight: 105, blast: 0.3f, crack: 2400));
+    public static SoundClip[] Revolver { get; } = Bank.Takes(3, 1.2f, -13, s => Shot(s, weight: 105, blast: 0.3f, crack: 2400));
 
-    public static SoundClip[] MachinePistol { get; } = Bank.Takes(4, 0.5f, -16, s => Shot(s, weight: 180, blast: 0.1f, crack: 3800));
+    public static SoundClip[] MachinePistol { get; } = Bank.Takes(4, 0.5f, -18, s => Shot(s, weight: 180, blast: 0.1f, crack: 3800));
 
-    public static SoundClip[] Rifle { get; } = Bank.Takes(4, 0.8f, -14, s => Shot(s, weight: 115, blast: 0.17f, crack: 4600));
+    public static SoundClip[] Rifle { get; } = Bank.Takes(4, 0.8f, -16, s => Shot(s, weight: 115, blast: 0.17f, crack: 4600));
 
-    public static SoundClip[] Shotgun { get; } = Bank.Takes(3, 1.4f, -10, s => Shot(s, weight: 72, blast: 0.45f, crack: 1700));
+    public static SoundClip[] Shotgun { get; } = Bank.Takes(3, 1.4f, -12, s => Shot(s, weight: 72, blast: 0.45f, crack: 1700));
 
-    public static SoundClip[] SniperRifle { get; } = Bank.Takes(2, 2.4f, -10, s => Shot(s, weight: 80, blast: 0.42f, crack: 5200));
+    public static SoundClip[] SniperRifle { get; } = Bank.Takes(2, 2.4f, -12, s => Shot(s, weight: 80, blast: 0.42f, crack: 5200));
 
     public static SoundClip[] Silenced { get; } = Bank.Takes(3, 0.3f, -20, s =>
     {

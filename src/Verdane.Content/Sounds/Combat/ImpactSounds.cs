@@ -5,7 +5,7 @@ public static class ImpactSounds
 {
     private static readonly SoundBank Bank = new("Impact") { PreparesEarly = true };
 
-    public static SoundClip[] BulletInFlesh { get; } = Bank.Takes(4, 0.25f, -19, s =>
+    public static SoundClip[] BulletInFlesh { get; } = Bank.Takes(4, 0.25f, -21, s =>
     {
         s.Thud(130, 0.12f);
         s.Snap(1500, 0.03f, 0.7f);
@@ -26,7 +26,7 @@ public static class ImpactSounds
         s.Crunch(1700, 0.12f, 0.45f, 0.01f);
     });
 
-    public static SoundClip[] Headshot { get; } = Bank.Takes(3, 0.6f, -15, s =>
+    public static SoundClip[] Headshot { get; } = Bank.Takes(3, 0.6f, -18, s =>
     {
         s.Thud(105, 0.2f);
         s.Strike(Timbre.Wood, 620, 0.07f, 0.8f);
@@ -34,8 +34,11 @@ public static class ImpactSounds
         s.Squelch(0.5f, 0.7f, 0.04f);
     });
 
-    public static SoundClip[] BloodSplash { get; } = Bank.Takes(3, 0.45f, -24, s =>
+    /// <summary>A blow that lands on a player, who has to hear it among the cries.</summary>
+    public static SoundClip[] BloodSplash { get; } = Bank.Takes(3, 0.45f, -17, s =>
     {
+        s.Thud(110, 0.18f);
+        s.Snap(1000, 0.06f, 0.8f);
         s.Squelch(0.3f);
         s.Splash(0.35f, 0.35f, 0.03f);
     });

@@ -11,11 +11,11 @@ public sealed class CreatureVoice
 
     /// <param name="pace">Stretches every cry; 1 is a walking zombie's.</param>
     /// <param name="beats">Into how many barks, grunts or squeaks the everyday cries break.</param>
-    internal CreatureVoice(string name, Throat throat, float pace = 1, int beats = 1, float decibels = -16)
+    internal CreatureVoice(string name, Throat throat, float pace = 1, int beats = 1, float decibels = -20)
     {
         bank = new SoundBank(name);
         (this.throat, this.pace) = (throat, pace);
-        Idle = Cries(nameof(Idle), 1.7f, decibels - 8, s => Cry(s, beats, s.OneOf("muoam", "uoou", "moau"), 0, s.Wander(5, 0.72f, 1)));
+        Idle = Cries(nameof(Idle), 1.7f, decibels - 6, s => Cry(s, beats, s.OneOf("muoam", "uoou", "moau"), 0, s.Wander(5, 0.72f, 1)));
         Aggro = Cries(nameof(Aggro), 1.1f, decibels, s => Cry(s, 1, "uaaeo", 0.15f, 0.9f, 1.45f, 1.5f, 1.3f, 0.9f));
         Scream = Cries(nameof(Scream), 1.8f, decibels + 2, s => Cry(s, 1, "aeeaao", 0.1f, 1.3f, 2.4f, 2.6f, 2.5f, 2.2f, 1.3f));
         ChaseWalk = Cries(nameof(ChaseWalk), 1.2f, decibels - 5, s => Cry(s, beats, "oaou", 0.2f, s.Wander(4, 0.85f, 1.25f)));

@@ -8,7 +8,7 @@ public static class SurvivorSounds
     private static readonly Throat Woman = new(240, 0.85f, 0.15f, 0.3f);
 
     /// <summary>Living enemies: short shouts from a clear throat, with none of the rasp of the dead.</summary>
-    public static CreatureVoice Raider { get; } = new("Raider", new Throat(118, 1, 0.04f, 0.15f), pace: 0.55f, beats: 3, decibels: -17);
+    public static CreatureVoice Raider { get; } = new("Raider", new Throat(118, 1, 0.04f, 0.15f), pace: 0.55f, beats: 3, decibels: -21);
 
     public static SoundClip[] MalePain { get; } = Bank.Takes(4, 0.36f, -18, s => Pain(s, Man));
 
@@ -29,6 +29,10 @@ public static class SurvivorSounds
     {
         s.Add(s.Tone(0.22f, 95, 58, 45).Decay(0.012f).Drive(2.5f).LowPass(300), 1, 0.02f);
         s.Add(s.Tone(0.18f, 110, 70, 55).Decay(0.01f).Drive(2.5f).LowPass(300), 0.7f, 0.29f);
+
+        // A phone's speaker plays nothing of the beat itself.
+        s.Add(s.Tone(0.12f, 680, 540, 430).Decay(0.004f), 0.6f, 0.02f);
+        s.Add(s.Tone(0.1f, 760, 620, 480).Decay(0.004f), 0.45f, 0.29f);
     });
 
     public static SoundClip Eat { get; } = Bank.Once(1.6f, -22, s =>

@@ -9,7 +9,7 @@ public static class ZombieSounds
 
     public static CreatureVoice Sprinter { get; } = new("Sprinter", new Throat(215, 0.84f, 0.6f, 0.45f), pace: 0.7f, beats: 2);
 
-    public static CreatureVoice Colossus { get; } = new("Colossus", new Throat(58, 1.6f, 0.7f, 0.25f), pace: 1.35f, decibels: -14);
+    public static CreatureVoice Colossus { get; } = new("Colossus", new Throat(58, 1.6f, 0.7f, 0.25f), pace: 1.35f, decibels: -18);
 
     public static CreatureVoice Crawler { get; } = new("Crawler", new Throat(130, 0.95f, 0.8f, 0.7f), pace: 0.9f) { Wetness = 0.4f };
 
@@ -17,11 +17,11 @@ public static class ZombieSounds
 
     public static CreatureVoice Spitter { get; } = new("Spitter", new Throat(150, 1, 0.65f, 0.35f)) { Wetness = 0.9f };
 
-    public static CreatureVoice Boss { get; } = new("Boss", new Throat(50, 1.8f, 0.8f, 0.35f), pace: 1.6f, decibels: -13);
+    public static CreatureVoice Boss { get; } = new("Boss", new Throat(50, 1.8f, 0.8f, 0.35f), pace: 1.6f, decibels: -17);
 
     public static CreatureVoice Prisoner { get; } = new("Prisoner", new Throat(128, 1, 0.35f, 0.25f), pace: 0.85f);
 
-    public static CreatureVoice Rat { get; } = new("Rat", new Throat(1500, 0.27f, 0.15f, 0.15f), pace: 0.35f, beats: 4, decibels: -22);
+    public static CreatureVoice Rat { get; } = new("Rat", new Throat(1500, 0.27f, 0.15f, 0.15f), pace: 0.35f, beats: 4, decibels: -26);
 
     public static SoundClip[] Spit { get; } = Bank.Takes(2, 0.7f, -19, s =>
     {

@@ -46,6 +46,23 @@ public static class NoticeSounds
         s.Reverberate(0.3f, 1.1f);
     });
 
+    /// <summary>A stomach that rumbles.</summary>
+    public static SoundClip Hungry { get; } = Bank.Once(1.3f, -21, s =>
+    {
+        s.Add(s.Ticks(0.9f, s.Wander(6, 30, 75)).Band(4, s.Wander(5, 260, 520)).Swell(0, 1, 0.6f, 0.9f, 0));
+        s.Phrase(Timbre.Mallet, 0.16f, 0.8f, 0.1f, 9, 2);
+        s.Reverberate(0.2f, 0.8f);
+    });
+
+    /// <summary>A dry throat that swallows.</summary>
+    public static SoundClip Thirsty { get; } = Bank.Once(1.3f, -21, s =>
+    {
+        s.Scrape(900, 1600, 0.35f, 0.5f);
+        s.Bubbles(4, 420, 0.2f, 0.6f, 0.4f);
+        s.Phrase(Timbre.Mallet, 0.16f, 0.8f, 0.1f, 14, 7);
+        s.Reverberate(0.2f, 0.8f);
+    });
+
     public static SoundClip Poisoned { get; } = Bank.Once(1.4f, -22, s =>
     {
         s.Bubbles(14, 320, 0.9f, 0.5f);

@@ -8,15 +8,24 @@ internal static class Mastering
 
     public static float GainFor(ReadOnlySpan<float> samples, float decibels)
     {
-        var (energy, mostEnergy, peak) = (0.0, 1e-12, 1e-6f);
+        var peak = 1e-6f;
+        foreach (var sample in samples)
+            peak = MathF.Max(peak, MathF.Abs(sample));
+
+        return MathF.Min(Ceiling / peak, MathF.Pow(10, decibels / 20) / LoudestMoment(samples));
+    }
+
+    /// <summary>The root mean square of the loudest tenth of a second.</summary>
+    public static float LoudestMoment(ReadOnlySpan<float> samples)
+    {
+        var (energy, mostEnergy) = (0.0, 1e-12);
         for (var index = 0; index < samples.Length; index++)
         {
             var leaving = index >= Window ? samples[index - Window] : 0;
             energy += samples[index] * samples[index] - leaving * leaving;
             mostEnergy = Math.Max(mostEnergy, energy);
-            peak = MathF.Max(peak, MathF.Abs(samples[index]));
         }
 
-        return MathF.Min(Ceiling / peak, MathF.Pow(10, decibels / 20) / (float)Math.Sqrt(mostEnergy / Window));
+        return (float)Math.Sqrt(mostEnergy / Window);
     }
 }

@@ -54,7 +54,7 @@ public static class AmbientSounds
         s.AddBed(0.5f, seconds => s.Crackle(seconds, 12).Band(0.7f, 2500));
     });
 
-    public static SoundClip Beach { get; } = Bank.Loop(24, -23, s =>
+    public static SoundClip Beach { get; } = Bank.Loop(24, -29, s =>
     {
         Calls(s, 2, 0.16f, s.GullCries);
         s.Reverberate(0.4f, 1.2f);
@@ -78,7 +78,7 @@ public static class AmbientSounds
         Howl(s, 0.45f, 280, 460);
     });
 
-    public static SoundClip Ship { get; } = Bank.Loop(24, -25, s =>
+    public static SoundClip Ship { get; } = Bank.Loop(24, -29, s =>
     {
         Calls(s, 4, 0.5f, (level, at, pan) =>
             s.Add(s.Ticks(2.6f, s.Wander(4, 35, 95)).Band(16, s.Between(170, 340)).Swell(0, 1, 0.7f, 0), level, at, pan));
@@ -88,7 +88,7 @@ public static class AmbientSounds
         Surf(s, 0.5f);
     });
 
-    public static SoundClip Lighthouse { get; } = Bank.Loop(24, -24, s =>
+    public static SoundClip Lighthouse { get; } = Bank.Loop(24, -29, s =>
     {
         Calls(s, 4, 0.25f, s.GullCries);
         Calls(s, 3, 0.12f, (level, at, pan) => s.Add(s.Ring(Timbre.Bell, 620, 2.5f), level, at, pan));
@@ -97,15 +97,15 @@ public static class AmbientSounds
         Howl(s, 0.3f, 500, 800);
     });
 
-    public static SoundClip LowWind { get; } = Bank.Loop(14, -29, s => Wind(s, 1, 220, 520));
+    public static SoundClip LowWind { get; } = Bank.Loop(14, -31, s => Wind(s, 1, 220, 520));
 
-    public static SoundClip MediumWind { get; } = Bank.Loop(14, -25, s =>
+    public static SoundClip MediumWind { get; } = Bank.Loop(14, -29, s =>
     {
         Wind(s, 1, 300, 850);
         Howl(s, 0.3f, 420, 700);
     });
 
-    public static SoundClip HighWind { get; } = Bank.Loop(14, -21, s =>
+    public static SoundClip HighWind { get; } = Bank.Loop(14, -27, s =>
     {
         Wind(s, 1, 400, 1500);
         Howl(s, 0.6f, 600, 1150);
@@ -128,7 +128,7 @@ public static class AmbientSounds
         Wind(s, 0.5f, 70, 160);
     });
 
-    public static SoundClip Rain { get; } = Bank.Loop(12, -24, s =>
+    public static SoundClip Rain { get; } = Bank.Loop(12, -30, s =>
     {
         s.AddBed(0.55f, seconds => s.Hiss(seconds).Band(0.5f, 2600).LowPass(7000).Drift(s, 0.5f, 0.25f));
         s.AddBed(0.9f, seconds => s.Crackle(seconds, 350).Band(0.7f, 3600));

@@ -38,7 +38,7 @@ internal sealed record ArrowParts(
             root.Add(new ArrowSoundsController
             {
                 audioSource = root.Add(new SoundSource { Positional = 1, NearDistance = 8, FarDistance = 40 }),
-                flyClip = MeleeSounds.LightSwing[0],
+                flyClip = MeleeSounds.LightSwing,
                 hitClips = BowSounds.ArrowHit,
                 minMaxArrowFlySoundVolume = (0.6f, 0.8f),
             }));

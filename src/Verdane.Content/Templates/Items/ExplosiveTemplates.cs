@@ -87,7 +87,8 @@ internal static class ExplosiveTemplates
         weapon.itemHighlighter = root.Require<IHighlightableObject>();
         weapon.rigidBody = behavior.ItemPhysics.Body;
         weapon.model = behavior.ModelRootTransform!.Object;
-        weapon.bounceSound = root.AddSpeaker(ImpactSounds.Metal[0]);
+        weapon.bounceSound = ItemParts.Sounds(root, ImpactSounds.Metal);
+        weapon.OnThrown += ItemParts.Sounds(root, MeleeSounds.LightSwing).PlayRandomSound;
         weapon.collisionActivationTags = Floors;
         weapon.explosionController = root.Add(new ExplosionController
         {

@@ -31,7 +31,8 @@ internal static class PlayerSoundParts
             footstepRight = feet.Add(Distant()),
             localPlayerFootstepLeft = ownFeet.Add(new SoundSource()),
             localPlayerFootstepRight = ownFeet.Add(new SoundSource()),
-            sprintingStepVolumeRange = (0.65f, 0.8f),
+            footstepVolumeRange = (0.6f, 0.7f),
+            sprintingStepVolumeRange = (0.8f, 1),
             sprintingStepPitchRange = (1, 1.15f),
         });
 

@@ -8,6 +8,9 @@ internal sealed class Limiter
 
     private float gain = 1;
 
+    /// <summary>What it leaves of the sound at the moment.</summary>
+    public float Gain => gain;
+
     public void Apply(Span<Vector2> block)
     {
         foreach (ref var frame in block)

@@ -6,14 +6,12 @@ internal sealed class Voice
     private const float SpeedOfSound = 343;
     private const int LongestWaitFrames = Speakers.SampleRate / 4;
 
-    private SoundClip? clip;
     private SoundStream? stream;
     private short[]? samples;
     private double cursor;
     private float scale;
     private float pitch;
     private float doppler;
-    private float distance;
     private int waitedFrames;
     private bool loops;
     private bool startsAtFullGain;
@@ -26,11 +24,20 @@ internal sealed class Voice
     /// <summary>Whether this is its source's own clip or stream, and not a one-shot.</summary>
     public bool IsMain { get; private set; }
 
+    /// <summary>Null for a stream.</summary>
+    public SoundClip? Clip { get; private set; }
+
     public MixerBus? Bus { get; private set; }
 
     public int Priority { get; private set; }
 
     public bool IsFinished { get; private set; }
+
+    /// <summary>How loud it is meant to be in the left and the right ear.</summary>
+    public Vector2 Gains => targetGains;
+
+    /// <summary>In metres; not a number until it has been placed.</summary>
+    public float Distance { get; private set; }
 
     public float Loudness => MathF.Max(targetGains.X, targetGains.Y);
 
@@ -43,8 +50,8 @@ internal sealed class Voice
         IsMain = isMain;
         IsFinished = false;
         stream = isMain ? source.Stream : null;
-        clip = stream is null ? newClip : null;
-        clip?.Prepare();
+        Clip = stream is null ? newClip : null;
+        Clip?.Prepare();
         samples = null;
         cursor = seconds * Speakers.SampleRate;
         scale = volume;
@@ -54,7 +61,7 @@ internal sealed class Voice
         // It stays silent until the end of the frame: callers often set volume and position after playing.
         pitch = 0;
         gains = targetGains = Vector2.Zero;
-        distance = float.NaN;
+        Distance = float.NaN;
 
         // From the start of a clip the attack must stay sharp; from the middle it fades in, or it would click.
         startsAtFullGain = seconds == 0 && !(isMain && source.Loop);
@@ -70,19 +77,19 @@ internal sealed class Voice
     public void Detach()
     {
         // A sound that is shorter than the frame it began in has not been placed yet.
-        if (float.IsNaN(distance) && Source is { } source)
+        if (float.IsNaN(Distance) && Source is { } source)
             Refresh(source, seconds: 0);
 
         Source = null;
         loops = false;
     }
 
-    public void Forget() => (Source, Bus, clip, stream, samples) = (null, null, null, null, null);
+    public void Forget() => (Source, Bus, Clip, stream, samples) = (null, null, null, null, null);
 
     public void Refresh(SoundSource source, float seconds)
     {
         var placement = SoundPlacement.Of(source, SoundListener.Current);
-        var recedingSpeed = (placement.Distance - distance) / seconds;
+        var recedingSpeed = (placement.Distance - Distance) / seconds;
 
         // Anything faster is a teleport or a camera cut.
         if (MathF.Abs(recedingSpeed) < SpeedOfSound / 4)
@@ -91,7 +98,7 @@ internal sealed class Voice
             doppler += (shift - doppler) * MathF.Min(1, seconds * 8);
         }
 
-        distance = placement.Distance;
+        Distance = placement.Distance;
         targetGains = placement.Gains * scale;
         pitch = source.Pitch * doppler;
         loops = IsMain && source.Loop;
@@ -102,7 +109,7 @@ internal sealed class Voice
     /// <summary>Adds the next block to a buffer, fading out instead if it has lost its place to louder voices.</summary>
     public void Mix(Span<Vector2> block, bool isHeard)
     {
-        if (float.IsNaN(distance) || !IsReady())
+        if (float.IsNaN(Distance) || !IsReady())
         {
             Wait(block.Length);
             return;
@@ -125,20 +132,20 @@ internal sealed class Voice
     public void Skip(int frames)
     {
         IsFinished |= Source is null;
-        if (float.IsNaN(distance))
+        if (float.IsNaN(Distance))
             return;
 
         startsAtFullGain = false;
         stream?.Discard();
         cursor += frames * (double)pitch;
-        if (clip is not null && cursor >= clip.Frames)
+        if (Clip is not null && cursor >= Clip.Frames)
         {
-            cursor %= clip.Frames;
+            cursor %= Clip.Frames;
             IsFinished |= !loops;
         }
     }
 
-    private bool IsReady() => stream is not null || (samples ??= clip?.ReadySamples) is not null;
+    private bool IsReady() => stream is not null || (samples ??= Clip?.ReadySamples) is not null;
 
     /// <summary>A short sound is better a little late than without its start; a long one must keep time with its source.</summary>
     private void Wait(int frames)
@@ -151,8 +158,8 @@ internal sealed class Voice
     private void MixClip(Span<Vector2> block, Vector2 gain, Vector2 step)
     {
         var data = samples!;
-        var channels = clip!.Channels;
-        var frames = clip.Frames;
+        var channels = Clip!.Channels;
+        var frames = Clip.Frames;
         var position = cursor;
         gain /= short.MaxValue;
         step /= short.MaxValue;

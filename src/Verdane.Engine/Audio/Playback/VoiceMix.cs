@@ -15,6 +15,11 @@ internal sealed class VoiceMix : ISoundMix
     private readonly BusRouter router = new();
     private readonly Limiter limiter = new();
 
+    /// <summary>A sound can be heard from now on. Raised on the main thread.</summary>
+    public event Action<Voice>? Began;
+
+    public float LimiterGain => limiter.Gain;
+
     public void Start(SoundSource source, SoundClip clip, float volume) => Start(source, clip, 0, volume, isMain: false);
 
     public void StartMain(SoundSource source, double seconds) => Start(source, source.Clip, seconds, 1, isMain: true);
@@ -52,8 +57,13 @@ internal sealed class VoiceMix : ISoundMix
         {
             foreach (var voice in voices)
             {
-                if (voice.Source is { } source)
-                    voice.Refresh(source, seconds);
+                if (voice.Source is not { } source)
+                    continue;
+
+                var wasHeard = voice.Loudness > Inaudible;
+                voice.Refresh(source, seconds);
+                if (!wasHeard && voice.Loudness > Inaudible)
+                    Began?.Invoke(voice);
             }
 
             if (voices.Count > MostHeard)

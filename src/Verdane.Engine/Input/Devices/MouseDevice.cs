@@ -35,6 +35,9 @@ public sealed class MouseDevice : PointingDevice
     /// </summary>
     public bool IsCaptured { get; set; }
 
+    /// <summary>Whether the game has put the mouse somewhere, and the window has yet to bring the cursor there.</summary>
+    public bool IsCursorAstray { get; set; }
+
     /// <summary>Where it was moved to last. The game may read that only from the next frame on.</summary>
     public Vector2 Latest => lastWritten ?? Position;
 
@@ -43,6 +46,14 @@ public sealed class MouseDevice : PointingDevice
         DeltaControl.Write(position - (lastWritten ?? position));
         PositionControl.Write(position);
         lastWritten = position;
+    }
+
+    /// <summary>Puts the mouse somewhere, cursor and all, which counts as no movement.</summary>
+    public void Put(Vector2 position)
+    {
+        PositionControl.Write(position);
+        lastWritten = position;
+        IsCursorAstray = true;
     }
 
     /// <summary>Moves a captured mouse.</summary>

@@ -15,9 +15,6 @@ public sealed class NetObject : Component
     /// <summary>Scene objects always pass to the master, and nested ones do unless their root is never to pass to anyone.</summary>
     public Succession WhenAuthorityLeaves { get; set; } = Succession.Despawn;
 
-    /// <summary>Whether a scene object can be despawned, which no member of the room can undo. What was spawned always can.</summary>
-    public bool MayDespawn { get; set; }
-
     /// <summary>True from the before-spawn callback to the end of the despawn hooks.</summary>
     public bool IsSpawned => Replica is not null;
 
@@ -67,7 +64,7 @@ public sealed class NetObject : Component
             return;
 
         Replica.IsRequestingAuthority = true;
-        Room!.Link?.Begin(ToRelay.RequestAuthority).Unsigned(Id.Value).Signed(Replica.Record.Term);
+        Room!.Objects.SendRequest(Replica);
     }
 
     /// <summary>
@@ -85,7 +82,7 @@ public sealed class NetObject : Component
         Raise(static component => component.RunAuthorityChanged());
     }
 
-    /// <summary>Removes the object on every peer. Without authority it does nothing.</summary>
+    /// <summary>Removes what was spawned on every peer. Without authority it does nothing.</summary>
     public void Despawn() => Room?.Runner.Despawn(this);
 
     protected override void OnDestroy()

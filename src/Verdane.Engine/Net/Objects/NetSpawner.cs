@@ -6,7 +6,6 @@ namespace Verdane.Engine.Net;
 internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
 {
     private readonly NetTemplates templates = NetSettings.Templates;
-    private readonly Dictionary<uint, NetObject> sceneObjects = [];
     private int lastSerial;
 
     private ReplicaTable Objects => room.Objects;
@@ -48,19 +47,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
     }
 
     /// <summary>Spawns this peer's copy of an object that the relay told of.</summary>
-    public void SpawnCopy(Replica replica)
-    {
-        if (!sceneObjects.TryGetValue(replica.Record.Id, out var sceneObject))
-        {
-            Begin(AttachCopy(replica));
-        }
-        else if (sceneObject.Exists() && Fits(sceneObject, replica.Record))
-        {
-            sceneObject.Object.SetActive(true);
-            sceneObject.Attach(room, replica);
-            sceneObject.Begin();
-        }
-    }
+    public void SpawnCopy(Replica replica) => Begin(AttachCopy(replica));
 
     /// <summary>Takes in new scene objects and copies what other players spawned. All are attached before any hears of it.</summary>
     public void SpawnWhatIsMissing()
@@ -76,10 +63,27 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
                 attached.Add(sceneObject);
         }
 
+        AnnounceScene();
         foreach (var replica in Objects.All.Where(static replica => replica is { Instance: null, IsDespawning: false }).ToList())
             attached.AddRange(AttachCopy(replica));
 
         Begin([.. attached]);
+    }
+
+    /// <summary>Tells the room what its scene holds. Only the master's word counts, and whoever inherits the room gives it if it is missing.</summary>
+    public void AnnounceScene()
+    {
+        if (room.Master != room.LocalPlayer)
+            return;
+
+        foreach (var replica in Objects.All)
+        {
+            if (!replica.IsAnnounced && ObjectIds.IsInScene(replica.Record.Id))
+            {
+                SendSpawn(replica);
+                Objects.MarkAnnounced(replica);
+            }
+        }
     }
 
     public void Despawn(NetObject netObject)
@@ -90,9 +94,9 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             return;
         }
 
-        if (netObject is { IsSceneObject: true, MayDespawn: false })
+        if (netObject.IsSceneObject)
         {
-            Log.Error($"{netObject.Object} belongs to its scene, and is not one of those that may despawn.", netObject);
+            Log.Error($"{netObject.Object} belongs to its scene, so it does not despawn.", netObject);
             return;
         }
 
@@ -121,8 +125,6 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             if (!netObject.IsNested)
                 Release(netObject);
         }
-
-        sceneObjects.Clear();
     }
 
     /// <summary>A scene object goes with its scene but stays in a shared room; a spawned one of this peer is despawned.</summary>
@@ -203,7 +205,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             return;
         }
 
-        foreach (var member in root.IsSceneObject ? [root] : root.Family)
+        foreach (var member in root.Family)
             Objects.Forget(member.Id.Value);
     }
 
@@ -217,24 +219,11 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             return false;
         }
 
-        sceneObjects[id] = netObject;
-        if (Objects.WasDespawned(id) || replica is { IsDespawning: true })
-        {
-            netObject.Object.SetActive(false);
-            return false;
-        }
-
         if (replica is null)
         {
             // The relay gives a scene object to the master, so there is no need to wait for its word.
-            replica = Objects.Add(new ObjectRecord
-            {
-                Id = id,
-                Succession = netObject.MayDespawn ? Succession.Despawn : Succession.Master,
-                Authority = room.Master.Number,
-                Words = [.. netObject.State.Defaults],
-            });
-            SendSpawn(replica);
+            replica = Objects.Add(new ObjectRecord { Id = id, Authority = room.Master.Number, Words = [.. netObject.State.Defaults] });
+            replica.IsAnnounced = false;
         }
 
         if (!Fits(netObject, replica.Record))

@@ -10,7 +10,7 @@ internal sealed class Replica(ObjectRecord record)
 
     public NetObject? Instance { get; set; }
 
-    /// <summary>False while a spawn is being prepared here.</summary>
+    /// <summary>False while a spawn is being prepared here, and until the master has loaded a scene object that is there already.</summary>
     public bool IsAnnounced { get; set; } = true;
 
     /// <summary>Despawned here, and waiting for the relay to agree.</summary>

@@ -9,7 +9,6 @@ internal sealed class ReplicaTable(ActiveRoom room)
     private const int LargestStateMessage = 8 * 1024;
 
     private readonly Dictionary<uint, Replica> replicas = [];
-    private readonly HashSet<uint> despawnedSceneObjects = [];
     private readonly StateChanges changes = new();
     private readonly CallQuota quota = new();
 
@@ -19,8 +18,6 @@ internal sealed class ReplicaTable(ActiveRoom room)
     public List<NetObject> Instances { get; } = [];
 
     public Replica? Find(uint id) => replicas.GetValueOrDefault(id);
-
-    public bool WasDespawned(uint sceneId) => despawnedSceneObjects.Contains(sceneId);
 
     public Replica Add(ObjectRecord record) => replicas[record.Id] = new Replica(record);
 
@@ -36,6 +33,24 @@ internal sealed class ReplicaTable(ActiveRoom room)
             if (netObject.IsSpawned)
                 action(netObject);
         }
+    }
+
+    /// <summary>Asks for authority. Where the room does not know the object yet, that has to wait.</summary>
+    public void SendRequest(Replica replica)
+    {
+        if (replica.IsAnnounced)
+            room.Link?.Begin(ToRelay.RequestAuthority).Unsigned(replica.Record.Id).Signed(replica.Record.Term);
+    }
+
+    /// <summary>From now on the room can be asked for the object, and what has been asked already is on its way.</summary>
+    public void MarkAnnounced(Replica replica)
+    {
+        if (replica.IsAnnounced)
+            return;
+
+        replica.IsAnnounced = true;
+        if (replica.IsRequestingAuthority)
+            SendRequest(replica);
     }
 
     public void SendChanges()
@@ -76,6 +91,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
             var (formerAuthority, formerTerm) = (known.Record.Authority, known.Record.Term);
             known.Record = record;
             Update(known, formerAuthority, formerTerm);
+            MarkAnnounced(known);
             return;
         }
 
@@ -105,9 +121,6 @@ internal sealed class ReplicaTable(ActiveRoom room)
             if (replica.Instance is { } instance)
                 room.Spawner.Release(instance);
         }
-
-        if (ObjectIds.IsInScene(id) && despawnedSceneObjects.Add(id))
-            CheckSpace();
     }
 
     public void ReceiveCall(PlayerId sender, uint id, ReadOnlySpan<byte> payload)
@@ -180,7 +193,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
     private void CheckSpace()
     {
         // Twice the relay's limit leaves room for what is under way from here.
-        if (replicas.Count + despawnedSceneObjects.Count > 2 * Limits.ObjectsInRoom)
+        if (replicas.Count > 2 * Limits.ObjectsInRoom)
             throw new WireException("the room has too many objects");
     }
 }

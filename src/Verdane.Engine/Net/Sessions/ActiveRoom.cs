@@ -42,7 +42,7 @@ internal sealed class ActiveRoom
 
     public PlayerId LocalPlayer { get; private set; }
 
-    public PlayerId Master { get; set; }
+    public PlayerId Master { get; private set; }
 
     public IReadOnlyList<PlayerId> Players => players;
 
@@ -87,6 +87,12 @@ internal sealed class ActiveRoom
         Info = Info with { PlayerCount = players.Count };
         Objects.ForEachInstance(netObject => netObject.Raise(component => component.RunPlayerLeft(player)));
         Runner.AnnounceLeft(player);
+    }
+
+    public void Promote(PlayerId player)
+    {
+        Master = player;
+        Spawner.AnnounceScene();
     }
 
     public void OnSceneLoaded()

@@ -52,7 +52,7 @@ internal sealed class RoomConnection
                 RunningRoom.Dismiss(ReadPlayer(ref reader));
                 break;
             case FromRelay.MasterChanged:
-                RunningRoom.Master = ReadPlayer(ref reader);
+                RunningRoom.Promote(ReadPlayer(ref reader));
                 break;
             case FromRelay.Properties:
                 RunningRoom.Info = RunningRoom.Info with { Properties = RoomProperties.Read(ref reader) };

@@ -61,6 +61,14 @@ internal readonly record struct Convex(
         C = Vector3.TransformNormal(C, matrix),
     };
 
+    /// <summary>How far it reaches from its middle where it is thinnest, about.</summary>
+    public float HalfThickness => Kind switch
+    {
+        ConvexKind.Capsule => Radius,
+        ConvexKind.Triangle => 0,
+        _ => MathF.Min(MathF.Min(A.Length(), B.Length()), C.Length()),
+    };
+
     /// <summary>Takes the solid from the space of a frame to the space around it.</summary>
     public Convex Placed(Pose frame) => Transformed(Matrix4x4.CreateFromQuaternion(frame.Rotation) with { Translation = frame.Position });
 

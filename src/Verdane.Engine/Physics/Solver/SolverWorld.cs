@@ -21,6 +21,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     private readonly Dictionary<ulong, SolverShape> shapesById = [];
     private readonly Stack<RigidBody> spareBodies = new();
     private readonly Stack<SolverShape> spareShapes = new();
+    private int steps;
 
     public SolverWorld(CollisionRules rules)
     {
@@ -94,6 +95,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     {
         World.SolverIterations = (effort.Iterations, RelaxationIterations);
         World.SubstepCount = effort.HasJoints ? Scalar.Ceiling(step * JointStepsPerSecond - 0.001f) : 1;
+        steps++;
         World.Step(step, multiThread: false);
     }
 
@@ -105,8 +107,11 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
         && a.Body?.PassesThrough.Contains(b.Layer) != true && b.Body?.PassesThrough.Contains(a.Layer) != true
         && !(a.Body is { Joints.Count: > 0 } && b.Body is not null && a.Body.IsKeptFrom(b.Body));
 
-    bool IBroadPhaseFilter.Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB) =>
-        StopEachOther(((SolverShape)proxyA).Entry, ((SolverShape)proxyB).Entry);
+    bool IBroadPhaseFilter.Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
+    {
+        var (a, b) = ((SolverShape)proxyA, (SolverShape)proxyB);
+        return StopEachOther(a.Entry, b.Entry) && a.HasRoomFor(b, steps);
+    }
 
     private RigidBody NewBody()
     {

@@ -39,6 +39,14 @@ public static class Pointers
         lastTap is { } tap && Time.SteadyNow < tap.Time + SecondsOfHaste && !(tap.Button.TryGetTarget(out var button) && button.IsUsable)
         && Vector2.Distance(pixel, tap.Place) < TapScatter * Display.Height;
 
+    /// <summary>Puts the mouse somewhere, cursor and all. The second tap that may be on its way comes along, and is still none.</summary>
+    public static void PutMouse(Vector2 pixel)
+    {
+        if (lastTap is { } tap)
+            lastTap = tap with { Place = tap.Place + pixel - Inputs.Mouse.Latest };
+        Inputs.Mouse.Put(pixel);
+    }
+
     /// <summary>What is at a screen point: a screen canvas first, wherever it shows, or else what the main camera sees there.</summary>
     public static PointerHit HitAt(Vector2 screenPoint)
     {

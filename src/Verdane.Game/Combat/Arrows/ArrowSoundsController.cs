@@ -4,8 +4,8 @@ namespace Verdane.Game.Combat;
 public sealed class ArrowSoundsController : Component
 {
     [Wired] internal SoundSource audioSource;
-    [Wired] internal SoundClip flyClip;
-    internal SoundClip[] hitClips = [];
+    internal IReadOnlyList<SoundClip> flyClip = [];
+    internal IReadOnlyList<SoundClip> hitClips = [];
     internal MinMax<float> minMaxArrowFlySoundVolume = (1, 1);
 
     private bool wasShot;
@@ -13,7 +13,7 @@ public sealed class ArrowSoundsController : Component
     public void PlayFlyingSound()
     {
         wasShot = true;
-        audioSource.Clip = flyClip;
+        audioSource.Clip = Rng.Pick(flyClip);
         audioSource.Volume = Rng.Range(minMaxArrowFlySoundVolume.Min, minMaxArrowFlySoundVolume.Max);
         audioSource.Play();
     }

@@ -21,7 +21,7 @@ public sealed class PlayerRagdollController : RagdollController, IPlayerComponen
     public void AutorityChange(bool hasAutority) => Listen();
 
     protected override Vector3? DirectionFrom(Transform? attacker) =>
-        attacker is null ? null : Transform.Position - attacker.Position with { Y = konckBackRigidbody.Position.Y };
+        attacker is null ? null : Transform.Position - PlayerController.BodyOf(attacker).Position with { Y = konckBackRigidbody.Position.Y };
 
     /// <summary>Left to itself, a body sinks to its knees and may stay there.</summary>
     protected override void LoseBalance() => konckBackRigidbody.Push(-playerController.Forward * ToppleImpulse, PushKind.Impulse);

@@ -19,6 +19,7 @@ public sealed class AggroTarget : NetComponent
 
     private int aggroedEnemyCount;
     private float nextBlowTime;
+    private bool isInBattle;
 
     public event Action<bool>? OnBattleActivityChange;
 
@@ -28,16 +29,14 @@ public sealed class AggroTarget : NetComponent
 
     public Transform FloorTransform => floorTransform;
 
-    /// <summary>The aggressive enemies that are after this target. The battle is over when the last lets go.</summary>
+    /// <summary>The aggressive enemies that are after this target. The battle lasts from the first until the last lets go.</summary>
     public int AggroedEnemyCount
     {
         get => aggroedEnemyCount;
         set
         {
-            if (value < 1 && aggroedEnemyCount > 0)
-                SetBattleActivity(false);
-
             aggroedEnemyCount = Math.Max(0, value);
+            SetBattleActivity(aggroedEnemyCount > 0);
         }
     }
 
@@ -64,5 +63,16 @@ public sealed class AggroTarget : NetComponent
             AggroedEnemyCount--;
     }
 
-    public void SetBattleActivity(bool isInBattle) => OnBattleActivityChange?.Invoke(isInBattle);
+    /// <summary>Each enemy that flies into a rage calls this, and the music would never come if every call made it wait anew.</summary>
+    public void SetBattleActivity(bool isInBattle)
+    {
+        if (this.isInBattle == isInBattle)
+            return;
+
+        this.isInBattle = isInBattle;
+        OnBattleActivityChange?.Invoke(isInBattle);
+    }
+
+    /// <summary>Enemies forget whoever is gone without saying so, and the object may be a player's again.</summary>
+    protected override void OnDespawned() => AggroedEnemyCount = 0;
 }

@@ -102,6 +102,9 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     public void ExecuteUpdate()
     {
+        if (HasAuthority && PlayersInside.Count == 0 && SpawnedZombieCount > 0)
+            ClearAway();
+
         if (!IsActivated || !IsLive)
             return;
 
@@ -310,11 +313,21 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
             DespawnZombie(enemy);
     }
 
+    /// <summary>Some are still after the last player as that one leaves, and whoever then goes back to a seat arrives nowhere any more.</summary>
+    private void ClearAway()
+    {
+        foreach (var listed in SpawnedZombies)
+        {
+            if (listed?.Get<Enemy>() is { IsAbandoned: true } enemy)
+                DespawnZombie(enemy);
+        }
+    }
+
     private void DespawnZombie(Enemy enemy)
     {
         // The next player to come finds the area ready.
         canProcess = true;
-        if (enemy.IsAggroed)
+        if (enemy.IsAggroed || !enemy.HasAuthority)
             return;
 
         Unlist(enemy.NetObject);

@@ -3,6 +3,9 @@ namespace Verdane.Game.Enemies;
 /// <summary>The root of a zombie, raider or animal. It starts each life of the pooled object from the spawn record.</summary>
 public class Enemy : NetComponent
 {
+    /// <summary>Nobody vanishes this close to a player.</summary>
+    private const float Sight = 25;
+
     [Wired] internal NPCAnimator animator;
     [Wired] internal AgentController agentController;
     [Wired] internal ZombieAttack enemyAttack;
@@ -36,6 +39,10 @@ public class Enemy : NetComponent
     public ShowEnemyInfo? EnemyInfoStats => enemyInfoStats;
 
     public bool IsAggroed => IsSpawned && aggroController.HasTarget;
+
+    /// <summary>Whether it lives on with nobody to go after, and nobody would see it vanish.</summary>
+    public bool IsAbandoned =>
+        enemyStats.IsAlive && !IsAggroed && !NetworkPool.Instance.PlayerControllers.AnyWithin(Sight, Transform.Position);
 
     public bool IsReturningToSpawnPoint => goToSpawnPointState.IsComingToSpawn;
 
@@ -86,6 +93,13 @@ public class Enemy : NetComponent
 
     protected override void OnDespawned() => aggroController.StopCountingAgainstTarget();
 
+    /// <summary>No spawner clears a horde away, and the event that it was called up for has left with its player.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority && SpawnerOrigin is null)
+            StartRoutine(LeaveOnceAbandoned());
+    }
+
     protected override void OnEnable() => Transform.LocalScale = Vector3.One;
 
     protected override void OnDisable()
@@ -93,5 +107,12 @@ public class Enemy : NetComponent
         ZombieManager.Current?.RemoveZombie(this);
         animator.Respawn(false);
         OnDisableEvent?.Invoke(this);
+    }
+
+    private IEnumerator<Wait> LeaveOnceAbandoned()
+    {
+        while (!IsAbandoned)
+            yield return Wait.Seconds(1);
+        DestroyYourself();
     }
 }

@@ -13,18 +13,24 @@ public sealed partial class EnemyPositionSynchronization : NetComponent
 
     [Synced(Accuracy = 0.001f)] public partial Vector3 NetworkPosition { get; set; }
 
+    /// <summary>In degrees, for those who join while it stands: whoever sees it walk sees it turn.</summary>
+    [Synced(Accuracy = 5)] public partial float NetworkYaw { get; set; }
+
     public void InitNetworkStatePosition(Vector3 position) => NetworkPosition = position;
 
     protected override void OnSpawned()
     {
-        if (IsProxy)
-            agent.Teleport(NetworkPosition);
+        if (!IsProxy)
+            return;
+
+        agent.Teleport(NetworkPosition);
+        Transform.Rotation = Quaternion.FromYaw(NetworkYaw);
     }
 
     protected override void OnTick()
     {
         if (HasAuthority)
-            NetworkPosition = agent.Position;
+            (NetworkPosition, NetworkYaw) = (agent.Position, Transform.Forward.Yaw);
     }
 
     protected override void OnFrame()

@@ -6,9 +6,6 @@ public sealed partial class KillQuestSpawner : NetComponent
     /// <summary>Asking more often would only flood the room.</summary>
     private const float RequestInterval = 0.2f;
 
-    /// <summary>Nobody vanishes this close to a player.</summary>
-    private const float Sight = 25;
-
     [Wired] internal EnemySpawner spawner;
     [Wired] internal StoryQuestStep questStep;
     internal List<KillQuestZombieSpawn> zombieSpawns = [];
@@ -76,7 +73,6 @@ public sealed partial class KillQuestSpawner : NetComponent
     {
         var wave = zombieSpawns.Sum(part => part.SpawnCount);
         minimumZombiesLeftRequiredToStartSpawning = (int)(wave * maxPercentageForNextSpawn);
-        spawner.MaxZombieCount = wave;
         timeSincePreviousSpawn = spawnInterval;
         requestTimer = new FrequencyTimeChecker(RequestInterval);
         questStep.OnActivationStepChange += OnStepActivationChanged;
@@ -165,11 +161,8 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     private void DespawnIfAbandoned(Enemy enemy)
     {
-        if (playersInside.Count > 0 || enemy.IsAggroed
-            || NetworkPool.Instance.PlayerControllers.AnyWithin(Sight, enemy.Transform.Position))
-        {
+        if (playersInside.Count > 0 || !enemy.IsAbandoned)
             return;
-        }
 
         timeSincePreviousSpawn = spawnInterval;
         spawner.RemoveDeadEnemyFromSpawner(enemy.NetObject);

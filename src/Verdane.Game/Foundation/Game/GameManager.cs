@@ -132,8 +132,20 @@ public sealed class GameManager : SceneSingleton<GameManager>
     private void SetupAfterGameIsReady()
     {
         SetUnlockedLocationsFromSave();
+        LeaveWhereNobodyCanWalkTo();
         playerSpawner.SnapPlayerToGround();
         StartRoutine(StepAside());
+    }
+
+    /// <summary>
+    /// Who has followed a friend past what their own story still bars would find no way out. They start where they would come back to life.
+    /// </summary>
+    private void LeaveWhereNobodyCanWalkTo()
+    {
+        var (haven, way) = (GetClosestLocationSpawner(), new Route());
+        WalkWorld.FindRoute(haven, LocalPlayer.MovementTransformRoot.Position, way);
+        if (Stage.FindAll<StoryBarrier>().Exists(barrier => barrier.Bars(way)))
+            LocalPlayer.MoveToPosition(haven);
     }
 
     /// <summary>Moves the player off the spot if a friend has arrived there too. They see each other only a moment later.</summary>

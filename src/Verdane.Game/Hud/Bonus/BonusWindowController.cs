@@ -37,7 +37,7 @@ public sealed class BonusWindowController : Component
     {
         bonusMultiplierDigit.Text = MultiplierOf(playerBonus);
         bonusIconInPanel.Sprite = playerBonus.BonusIcon;
-        bonusDescriptionText.SetInTextValues([.. playerBonus.GetBonusParametersArray(description)]);
+        Describe(playerBonus, description);
         bonusBuyPrice.Text = playerBonus.PremiumCurrencyPrice.ToString();
         watchAdButtonObject.SetActive(playerBonus.EnableWatchAdToActivate && RewardedAdsController.Instance.CanAdBeDisplayed);
         openBonusWindowIcon.SetActive(true);
@@ -46,6 +46,10 @@ public sealed class BonusWindowController : Component
         OnSetupBonusWindow?.Invoke();
         AnalyticsController.RegisterAdTracking(AdPlacement.FreeBonus, AdConversion.AdOffer);
     }
+
+    /// <summary>Again whenever the language changes, as the values are words too.</summary>
+    public void Describe(PlayerBonus playerBonus, string description) =>
+        bonusDescriptionText.SetInTextValues([.. playerBonus.GetBonusParametersArray(description)]);
 
     public void OpenBonusWindow(bool open)
     {

@@ -29,7 +29,7 @@ public sealed class HitDirectionIndicator : Component, IMotionDriver, IClipEvent
         isUpdatingPosition = true;
         IsDisplaying = true;
         player = playerHitted;
-        enemy = enemyTargetToSet.Get<PlayerController>()?.MovementTransformRoot ?? enemyTargetToSet.Transform;
+        enemy = PlayerController.BodyOf(enemyTargetToSet.Transform);
         Object.SetActive(true);
         animator.Fire(StartDisplayAnimationTrigger);
     }

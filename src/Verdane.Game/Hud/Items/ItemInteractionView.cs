@@ -78,6 +78,7 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
             edible.Consumer = player.Object;
             edible.Consume();
             edible.Consumer = null;
+            ButtonSoundController.Current?.Play(edible.Sound);
         }
 
         ItemPrefabsCollection.Instance.ReturnItemInstance(instance);

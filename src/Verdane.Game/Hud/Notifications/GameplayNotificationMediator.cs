@@ -20,8 +20,9 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         StashGatherer.OnGatherFailed += handler.ShowFullBackpackWarning;
         StorageWindowProxy.OnCannotBeOpened += handler.ShowStorageInUseWarning;
         InventoryStorageItemsController.OnStorageFullEvent += handler.ShowFullBackpackWarning;
-        NetworkedStorageItemsController.OnStorageFullEvent += handler.ShowFullBackpackWarning;
+        NetworkedStorageItemsController.OnStorageFullEvent += handler.ShowFullStorageWarning;
         PersistentStorageItemsController.OnStorageFullEvent += handler.ShowFullStorageWarning;
+        StorageTransfer.OnItemsRefused += handler.ShowItemsRefusedWarning;
         RewardGiver.OnRewardGive += handler.ShowRewardNotification;
         PlayerSaveController.OnLocationUnlocked += handler.ShowLocationDiscover;
         PVPKillsCounter.Current?.KillStreakIncreased += handler.ShowPVPKillNotification;
@@ -54,8 +55,9 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         StashGatherer.OnGatherFailed -= handler.ShowFullBackpackWarning;
         StorageWindowProxy.OnCannotBeOpened -= handler.ShowStorageInUseWarning;
         InventoryStorageItemsController.OnStorageFullEvent -= handler.ShowFullBackpackWarning;
-        NetworkedStorageItemsController.OnStorageFullEvent -= handler.ShowFullBackpackWarning;
+        NetworkedStorageItemsController.OnStorageFullEvent -= handler.ShowFullStorageWarning;
         PersistentStorageItemsController.OnStorageFullEvent -= handler.ShowFullStorageWarning;
+        StorageTransfer.OnItemsRefused -= handler.ShowItemsRefusedWarning;
         RewardGiver.OnRewardGive -= handler.ShowRewardNotification;
         PlayerSaveController.OnLocationUnlocked -= handler.ShowLocationDiscover;
         PVPKillsCounter.Current?.KillStreakIncreased -= handler.ShowPVPKillNotification;

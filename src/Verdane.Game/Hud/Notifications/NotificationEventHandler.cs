@@ -6,6 +6,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     private const string LevelKey = "Level";
     private const string FreeUpSpaceInBackpackKey = "Backpack_FreeUpSpace";
     private const string FreeUpSpaceInStorageKey = "Storage_FreeUpSpace";
+    private const string UpgradedWeaponKey = "Storage_NoUpgradedWeapons";
+    private const string KeepUpgradedWeaponKey = "Storage_KeepUpgradedWeapon";
     private const string CrateInUseKey = "Notification_CrateWaitForPlayerToClose";
     private const string BackpackInUseKey = "Notification_BackpackWaitForPlayerToClose";
     private const string SideActivityRewardCollectedKey = "Notification_SideActivityRewardCollected";
@@ -19,6 +21,9 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
 
     /// <summary>Taking a quest may meet its first objective at once, and the next one is no news of its own.</summary>
     private const float SecondsOfStart = 2;
+
+    /// <summary>Whoever has had more than this is only shown how full they are, as they are when they refuse a meal.</summary>
+    private const float HalfFull = 0.5f;
 
     private readonly HashSet<StoryQuest> begunQuests = [];
     private float questStart = float.NegativeInfinity;
@@ -34,8 +39,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     public void ShowNotification(VRNotificationData notification)
     {
         PopupWindowsManager.Instance.ShowPopup(notification, null);
-        if (notification.PredefinedData.sound is { } sound)
-            NotificationSoundSource.PlayOnce(sound);
+        if (!notification.IsSilent)
+            NotificationSoundSource.PlayOnce(notification.PredefinedData.sound);
     }
 
     public void SubscribeLocalPlayerReferences()
@@ -88,6 +93,10 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     public void ShowFullBackpackWarning() => Show(VRNotificationType.BackpackFull, description: Text(FreeUpSpaceInBackpackKey));
 
     public void ShowFullStorageWarning() => Show(VRNotificationType.StorageFull, description: Text(FreeUpSpaceInStorageKey));
+
+    /// <summary>Only a weapon's upgrades keep it out of a container that has room.</summary>
+    public void ShowItemsRefusedWarning() =>
+        Show(VRNotificationType.StorageFull, title: Text(UpgradedWeaponKey), description: Text(KeepUpgradedWeaponKey));
 
     public void ShowStorageInUseWarning(InteractableWindowType storageType) =>
         Show(VRNotificationType.StorageInUse, title: storageType switch
@@ -162,24 +171,24 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         description: LocalizationController.Text(MilestoneClaimKey, (quest as SideActivityQuest)?.npc));
 
     /// <summary>The view reads the need's live value, so the request carries none.</summary>
-    public void ShowNeedNotification(VRNotificationType needType) => Show(needType);
+    public void ShowNeedNotification(VRNotificationType needType, bool isSilent = false) => Show(needType, isSilent: isSilent);
 
-    public void ShowHungerWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Hunger);
+    public void ShowHungerWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Hunger, needValue > HalfFull);
 
-    public void ShowThirstWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Thirst);
+    public void ShowThirstWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Thirst, needValue > HalfFull);
 
     public void ShowPoisoningWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Poisoning);
 
     public void ShowHungerLevel(float needChangeDifference)
     {
         if (needChangeDifference > 0)
-            ShowNeedNotification(VRNotificationType.Hunger);
+            ShowNeedNotification(VRNotificationType.Hunger, isSilent: true);
     }
 
     public void ShowThirstLevel(float needChangeDifference)
     {
         if (needChangeDifference > 0)
-            ShowNeedNotification(VRNotificationType.Thirst);
+            ShowNeedNotification(VRNotificationType.Thirst, isSilent: true);
     }
 
     private static string Text(string key) => LocalizationController.Text(key);
@@ -191,7 +200,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         Sprite? icon = null,
         int count = 1,
         IReadOnlyList<AmountToObject<RewardGiver>>? rewards = null,
-        Func<bool>? isOvertaken = null)
+        Func<bool>? isOvertaken = null,
+        bool isSilent = false)
     {
         var notification = new VRNotificationData(notificationDataList.First(template => template.NotificationType == type))
         {
@@ -200,6 +210,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             CustomIcon = icon,
             TotalSameNotificationCount = count,
             IsOvertaken = isOvertaken,
+            IsSilent = isSilent,
         };
         notification.SetupRewards(rewards ?? []);
         ShowNotification(notification);

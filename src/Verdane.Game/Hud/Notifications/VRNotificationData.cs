@@ -19,6 +19,9 @@ public sealed class VRNotificationData(VRNotificationType notificationType, Popu
     /// <summary>Whether the game has moved on since: an objective that was met would only mislead.</summary>
     public Func<bool>? IsOvertaken { get; set; }
 
+    /// <summary>Whether it comes without its sound, as what the player has just done makes one of its own.</summary>
+    public bool IsSilent { get; init; }
+
     public bool IsOutdated => IsOvertaken?.Invoke() == true;
 
     /// <summary>Keeps a copy, as the quest may change its own list while the notification waits.</summary>

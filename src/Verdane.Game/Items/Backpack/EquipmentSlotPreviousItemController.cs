@@ -11,7 +11,8 @@ public sealed class EquipmentSlotPreviousItemController : Component
     {
         foreach (var slot in PlayerSaveController.GetEquipmentSlotsNumbers())
         {
-            if (PlayerSaveController.GetPointerFromEquipmentSlot(slot) < 0 && PlayerSaveController.GetIdFromPreviousItemInSlot(slot) == item.Id)
+            var isEmpty = PlayerSaveController.GetPointerFromEquipmentSlot(slot) < 0;
+            if (isEmpty && PlayerSaveController.GetIdFromPreviousItemInSlot(slot) == item.Id)
                 PlayerSaveController.SetItemToEquipmentSlot(slot, PlayerSaveController.GetItemPointer(item.Id, item.Rarity));
         }
     }

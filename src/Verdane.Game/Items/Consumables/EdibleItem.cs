@@ -37,6 +37,8 @@ public sealed class EdibleItem : Component
 
     public ItemBehavior ItemBehavior => usableItemVR;
 
+    public SoundClip? Sound => consumeEmitter.Clip;
+
     public Collider? EatingTrigger => eatingTrigger;
 
     /// <summary>Whoever holds the item, unless it is eaten straight from the backpack.</summary>

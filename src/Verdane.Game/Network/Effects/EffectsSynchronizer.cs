@@ -39,5 +39,6 @@ public sealed partial class EffectsSynchronizer : NetComponent
         return known.Count <= MostInASecond;
     }
 
-    public sealed record EffectsData(EffectTag EffectType, Template Effect, SoundClip AudioClip, AudioEmiter AudioEmiter);
+    /// <param name="AudioClip">Its takes.</param>
+    public sealed record EffectsData(EffectTag EffectType, Template Effect, IReadOnlyList<SoundClip> AudioClip, AudioEmiter AudioEmiter);
 }

@@ -43,11 +43,21 @@ public sealed class LobbySaveSlotSelectionView : MenuViewBase
 
     private void Create(int slot)
     {
+        var previous = UserSaveManager.CurrentSaveSlotIndex;
         if (!Save.IsSlotInUse(slot))
             UserSaveManager.InitSaveSlot(slot, true);
         Select(slot);
         Object.SwitchTo(characterCustomization.Object);
         characterCustomization.Setup(slot);
+        characterCustomization.OfferWayBack(() => Abandon(slot, previous));
+    }
+
+    private void Abandon(int slot, int previous)
+    {
+        UserSaveManager.RemoveSaveSlot(slot);
+        Select(previous);
+        characterCustomization.Object.SwitchTo(Object);
+        ShowView(null);
     }
 
     private void Select(int slot)

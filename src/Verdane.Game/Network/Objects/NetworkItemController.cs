@@ -6,6 +6,11 @@ namespace Verdane.Game.Network;
 /// </summary>
 public sealed partial class NetworkItemController : NetComponent
 {
+    /// <summary>How many of the things that friends have thrown are simulated here too. A fight needs no more.</summary>
+    private const int MostInFlight = 16;
+
+    private static readonly List<NetworkItemController> InFlight = [];
+
     private ItemPhysicsController? itemPhysics;
     private IItemGrabbableProperties? grabbableProperties;
 
@@ -211,7 +216,21 @@ public sealed partial class NetworkItemController : NetComponent
             ChangeIsGrabbed(true);
     }
 
-    private void ShowAsThrown() => InstantiatedItem?.Get<IThrowableItem>()?.SetupThrowValues();
+    /// <summary>It has to meet things here as well, to be heard bouncing and seen breaking.</summary>
+    private void ShowAsThrown()
+    {
+        InstantiatedItem?.Get<IThrowableItem>()?.SetupThrowValues();
+        if (InFlight.Contains(this))
+            return;
+
+        InFlight.Add(this);
+        itemPhysics?.SetPhysicsAsGrabbed(false);
+        if (InFlight.Count <= MostInFlight)
+            return;
+
+        InFlight[0].itemPhysics?.SetPhysicsAsGrabbed(true);
+        InFlight.RemoveAt(0);
+    }
 
     private void PublishPose()
     {
@@ -233,8 +252,9 @@ public sealed partial class NetworkItemController : NetComponent
             Log.Error("### ChangeIsGrabbed grabbableProperties == null!", this);
 
         grabbableProperties?.SetCanBeGrabbed(!isGrabbed);
-        if (UsesLocalPhysics || isGrabbed)
-            itemPhysics?.SetPhysicsAsGrabbed(isGrabbed);
+
+        // Two games that simulate it would disagree. Things that another holds in one place could never part here, and that takes long.
+        itemPhysics?.SetPhysicsAsGrabbed(isGrabbed || !(UsesLocalPhysics || InFlight.Contains(this)));
         itemPhysics?.LockPhysicsFromNetwork(isGrabbed);
     }
 
@@ -282,6 +302,7 @@ public sealed partial class NetworkItemController : NetComponent
 
     private void Unwire()
     {
+        InFlight.Remove(this);
         InstantiatedItem?.OnInit -= OnItemInitialised;
         InstantiatedItem?.IsManagedByContainer = false;
         grabbableProperties?.OnGrabbedChange -= TryChangeGrabItem;

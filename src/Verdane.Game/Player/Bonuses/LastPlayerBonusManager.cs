@@ -32,6 +32,7 @@ public sealed class LastPlayerBonusManager : Component
         bonusWindowController.OnBonusActivatedEvent += ActivateBonus;
         bonusWindowController.OnSkipBonusButtonPressed += OnSkipBonus;
         bonusWindowController.OnBuyBonusButtonPressedEvent += BuyBonus;
+        LocalizationController.Instance.onLanguageChange += DescribeAgain;
     }
 
     protected override void OnStart()
@@ -49,7 +50,11 @@ public sealed class LastPlayerBonusManager : Component
             bonusWindowController.DisplayLastBonusDurationText(PlayerBonusesController.Instance.BonusDurationLeft(lastActivatedBonus));
     }
 
-    protected override void OnDestroy() => awaitedSave?.OnTutorialProgressed -= StartAfterTutorial;
+    protected override void OnDestroy()
+    {
+        awaitedSave?.OnTutorialProgressed -= StartAfterTutorial;
+        LocalizationController.Instance.onLanguageChange -= DescribeAgain;
+    }
 
     private void StartAfterTutorial(TutorialProgressionState progress)
     {
@@ -57,6 +62,14 @@ public sealed class LastPlayerBonusManager : Component
             return;
         awaitedSave?.OnTutorialProgressed -= StartAfterTutorial;
         StartBonusCooldownTimer();
+    }
+
+    private string DescriptionOf(PlayerBonus bonus) => playerBonusesDataList.GetBonusDescription(bonus.Type) ?? "";
+
+    private void DescribeAgain()
+    {
+        if (lastBonus is not null)
+            bonusWindowController.Describe(lastBonus, DescriptionOf(lastBonus));
     }
 
     private void OnTimerEnded()
@@ -71,7 +84,7 @@ public sealed class LastPlayerBonusManager : Component
         }
         else if (lastBonus.CanBeTaken)
         {
-            bonusWindowController.SetupBonusWindow(lastBonus, playerBonusesDataList.GetBonusDescription(lastBonus.Type) ?? "");
+            bonusWindowController.SetupBonusWindow(lastBonus, DescriptionOf(lastBonus));
         }
         else
         {

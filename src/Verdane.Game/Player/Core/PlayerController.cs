@@ -124,6 +124,9 @@ public partial class PlayerController : NetComponent
 
     private PlayerSaveFollower SaveFollower => field ??= new PlayerSaveFollower(this);
 
+    /// <summary>Where whoever deals or takes a hit is: the object that hits name as a player may stay where the player arrived.</summary>
+    public static Transform BodyOf(Transform unit) => unit.Object.Get<PlayerController>()?.MovementTransformRoot ?? unit;
+
     public void SetControl(bool isMine)
     {
         if (this.isMine == isMine)

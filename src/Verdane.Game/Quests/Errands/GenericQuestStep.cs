@@ -5,7 +5,8 @@ public sealed class GenericQuestStep : StoryQuestStep
 {
     private Func<string> targetName = static () => "";
 
-    public override string Title => targetName() is { Length: > 0 } name ? LocalizationController.Text(titleLocKey, name) : base.Title;
+    public override string Title =>
+        targetName() is { Length: > 0 } name ? LocalizationController.Text(titleLocKey, name, progressToComplete) : base.Title;
 
     /// <param name="targetName">Asked whenever the title is shown, as the player may have changed the language since.</param>
     /// <param name="target">How many of it.</param>

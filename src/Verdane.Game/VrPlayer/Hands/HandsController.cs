@@ -19,7 +19,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
     public event DroppedItemData? OnItemDropped;
 
     /// <summary>A hand lets go of an item, which falls unless it is caught now.</summary>
-    public event Action<PLMHandGrabber>? OnItemLetGo;
+    public event Action<PLMHandGrabber, ItemBehavior>? OnItemLetGo;
 
     /// <summary>The item, and whether the hand that let go was the right one.</summary>
     public event Action<ItemBehavior, bool>? OnItemReleased;
@@ -139,7 +139,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         if (item is null)
             return;
 
-        OnItemLetGo?.Invoke(grabber);
+        OnItemLetGo?.Invoke(grabber, item);
         if (item.GetInParents<PlayerItemHolder>(includeInactive: true) is null)
             TryDropItem(item, grabber, grabbable);
         OnItemReleased?.Invoke(item, IsRightHand(grabber));

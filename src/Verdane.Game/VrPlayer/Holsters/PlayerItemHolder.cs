@@ -269,9 +269,9 @@ public sealed class PlayerItemHolder : Component
         other.DistanceTo(grabber) < DistanceTo(grabber) && other.hands.Find(grabber.HandSide) is not null && other.CanTakeOut(grabber)) == true;
 
     /// <summary>Fingers open before their button counts as released, and food would be on the ground by then.</summary>
-    private void CatchFalling(PLMHandGrabber grabber)
+    private void CatchFalling(PLMHandGrabber grabber, ItemBehavior item)
     {
-        if (ItemOf(grabber)?.ItemData.Has(ItemAttribute.Droppable) == true)
+        if (item == ItemOf(grabber) && item.ItemData.Has(ItemAttribute.Droppable))
             PutIn(grabber.HandSide);
     }
 

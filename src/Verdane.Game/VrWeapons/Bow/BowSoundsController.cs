@@ -5,8 +5,8 @@ public sealed class BowSoundsController : Component
 {
     [Wired] internal PLMTarsilPhysicsBow bow;
     [Wired] internal SoundSource audioSource;
-    [Wired] internal SoundClip stringClip;
-    [Wired] internal SoundClip arrowReleaseClip;
+    internal IReadOnlyList<SoundClip> stringClip = [];
+    internal IReadOnlyList<SoundClip> arrowReleaseClip = [];
 
     /// <summary>How far the string moves between two creaks.</summary>
     internal float soundStep = 0.1f;
@@ -32,7 +32,7 @@ public sealed class BowSoundsController : Component
         {
             audioSource.Pitch = pitchRange.Clamp(bow.Tension);
             audioSource.Volume = stringVolume;
-            audioSource.PlayOnce(stringClip);
+            audioSource.PlayOnce(Rng.Pick(stringClip));
             (soundedDistance, notMovingTimer) = (distance, 0);
             return;
         }
@@ -51,7 +51,7 @@ public sealed class BowSoundsController : Component
         audioSource.Stop();
         audioSource.Pitch = 1;
         audioSource.Volume = releaseVolume;
-        audioSource.PlayOnce(arrowReleaseClip);
+        audioSource.PlayOnce(Rng.Pick(arrowReleaseClip));
         notMovingTimer = 0;
     }
 }

@@ -14,7 +14,7 @@ public sealed class MapSafeguard : Component
 
         if (other.GetInParents<ISafeGuardInteractable>() is { } survivor)
             survivor.HandleSafeGuardCollision(other);
-        else if (shared is not null)
+        else if (shared is { IsSceneObject: false })
             shared.Despawn();
         else
             other.Object.Destroy();

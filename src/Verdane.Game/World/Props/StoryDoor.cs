@@ -5,21 +5,22 @@ public sealed class StoryDoor : StoryBarrier
 {
     [Wired] internal TopDownDoorController door;
 
-    /// <summary>Locks the door, unless a friend has opened it before this player came, and until one does.</summary>
-    protected override void Bar()
+    protected override void OnStart()
     {
-        if (!door.IsClosed)
-            return;
-        base.Bar();
-        door.IsInteractable = false;
-        door.onSwing.Wire(() => OpenUp(isInView: false));
+        door.IsInteractable = IsSpawned && IsOpen;
+        base.OnStart();
     }
 
-    protected override void OpenUp(bool isInView)
+    protected override void OnStepCompleted()
     {
-        base.OpenUp(isInView);
-        door.IsInteractable = true;
-        if (isInView && door.IsClosed)
+        base.OnStepCompleted();
+        if (door.IsClosed)
             door.OnInteract(true);
+    }
+
+    protected override void GiveWay()
+    {
+        obstacle.Enabled = false;
+        door.IsInteractable = true;
     }
 }

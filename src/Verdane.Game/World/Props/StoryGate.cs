@@ -1,7 +1,7 @@
 namespace Verdane.Game.World;
 
 /// <summary>A gate that slides aside.</summary>
-public sealed partial class StoryGate : StoryBarrier
+public sealed class StoryGate : StoryBarrier
 {
     private const float SecondsToOpen = 4;
 
@@ -9,24 +9,7 @@ public sealed partial class StoryGate : StoryBarrier
     [Wired] internal SoundSource motor;
     internal Vector3 slide;
 
-    [Synced(OnChange = nameof(MoveAside))] public partial bool IsOpen { get; private set; }
-
-    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
-    public void RPC_Open() => IsOpen = true;
-
-    /// <summary>The room may have ended while its map was still loading.</summary>
-    protected override void Bar() => obstacle.Enabled = !IsSpawned || !IsOpen;
-
-    protected override void OpenUp(bool isInView) => RPC_Open();
-
-    /// <summary>Whoever ran the gate may have left without hearing that it is to open.</summary>
-    protected override void OnAuthorityChanged()
-    {
-        if (QuestsManager.Current?.IsQuestStepCompleted(openingStep) == true)
-            RPC_Open();
-    }
-
-    private void MoveAside()
+    protected override void GiveWay()
     {
         if (GameManager.Instance.IsGameReady)
         {

@@ -31,10 +31,10 @@ internal static class Crates
 
     public static readonly NetTemplates Table = new([Plain, Heirloom, Litter, Own, Stacked, Locked]);
 
-    /// <summary>Three crates of one name, the last of them inactive. Only the first may despawn.</summary>
+    /// <summary>Three crates of one name, the last of them inactive.</summary>
     public static readonly SceneDefinition Yard = new("Yard", scene =>
     {
-        scene.Child(Plain).Require<NetObject>().MayDespawn = true;
+        scene.Child(Plain);
         scene.Child(Plain);
         scene.Child(Plain).SetActive(false);
     });

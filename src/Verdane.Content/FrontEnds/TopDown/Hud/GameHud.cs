@@ -62,10 +62,10 @@ internal static class GameHud
         var voice = new VoiceChatIndicator();
         var (shortcuts, tracker) = (Shortcuts(scene, gui, panels), QuestTracker.Build());
         var map = MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap)?.Docked(Dock.BottomRight, 8));
-        var corners = root.Child("Corners");
+        var (corners, offers) = (root.Child("Corners"), root.Child("BonusOffer"));
         corners.Hud(
             HudOrders.Corners,
-            Ui.Column(Vitals.Build(out gui.statsDisplay), Bonus(root.Child("BonusOffer")).As(out var bonus))
+            Ui.Column(Vitals.Build(out gui.statsDisplay), Bonus(offers).As(out var bonus))
                 .Across(Align.Start).Docked(Dock.TopLeft, Margin).As(out var vitals),
             MapCorner(isTouch, shortcuts, map, tracker).Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
@@ -74,7 +74,12 @@ internal static class GameHud
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         if (!isTouch)
+        {
+            AddToMenu(scene.Find<MenuFrame>(), panels, offers.Require<BonusWindowController>());
             LetClicksThroughInFights(bonus.Object);
+            corners.Add(new ClicksWhileAiming { group = corners.Add(new UiGroup()) });
+        }
+
         gui.GameHudCanvas = corners.Add(new UiGroup());
         hud.crowdedParts = [vitals.Rect, map, shortcuts.Rect];
         foreach (var part in tracker.Object.Children)
@@ -93,6 +98,16 @@ internal static class GameHud
     {
         var offer = BonusOffer.CornerButton();
         return Ui.Column(offer, BonusOffer.Build(root, offer)).Gap(6).Across(Align.Start);
+    }
+
+    /// <summary>What a mouse clicks in the corners, and a gamepad cannot.</summary>
+    private static void AddToMenu(MenuFrame menu, GUIPanelsController panels, BonusWindowController bonus)
+    {
+        QuestPanels.AddToMenu(menu, panels);
+        var offer = menu.AddOffer("Bonus_Offer", Icons.Gift).OnClick(() => bonus.OpenBonusWindow(true)).Hidden().Object;
+        bonus.OnSetupBonusWindow += () => offer.SetActive(true);
+        bonus.OnBonusActivatedEvent += () => offer.SetActive(false);
+        bonus.OnSkipBonusButtonPressed += () => offer.SetActive(false);
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>

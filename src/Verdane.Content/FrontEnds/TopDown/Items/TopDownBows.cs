@@ -28,8 +28,8 @@ internal static class TopDownBows
         {
             bowController = controller,
             audioSource = root.AddSpeaker(),
-            shootAudio = BowSounds.Release[0],
-            stretchSound = BowSounds.Creak[0],
+            shootAudio = BowSounds.Release,
+            stretchSound = BowSounds.Creak,
             stretchSoundFrequency = 0.3f,
             pitchRange = (0.9f, 1.3f),
         });

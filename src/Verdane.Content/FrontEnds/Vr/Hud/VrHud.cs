@@ -58,7 +58,7 @@ internal static class VrHud
         AddStandingHint(root.Child("Hints"));
         hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), Badges.On(DailyQuests(menu, panels), menu.Badge));
+        panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), Badges.On(QuestPanels.AddToMenu(menu, panels), menu.Badge));
 
         // Below the vitals, and clear of the face of whoever speaks.
         var below = root.Child("BelowVitals");
@@ -85,27 +85,9 @@ internal static class VrHud
         return sign;
     }
 
-    /// <summary>The button for the day's quests. There is nothing to press on the visor, so the menu has it.</summary>
-    private static Button DailyQuests(MenuFrame menu, GUIPanelsController panels)
-    {
-        var button = Ui.Button("Hud_DailyQuests", Icons.Calendar).OnClick(() =>
-        {
-            menu.Manager.CloseWindow();
-            panels.ShowQuestPanel();
-            panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab();
-        });
-        menu.BottomBar.Holding(button);
-        button.Object.SiblingIndex = 2;
-        panels.Object.Add(new DailyQuestsEntrance { button = button.Object });
-        return button;
-    }
-
-    /// <summary>The offer of a bonus. Nothing on the visor can be pressed, so the menu has it.</summary>
     private static StackLayout Bonus(SceneObject root, MenuFrame menu)
     {
-        var offer = Ui.Button("Bonus_Offer", Icons.Gift).OnClick(menu.Manager.CloseWindow);
-        menu.BottomBar.Holding(offer);
-        offer.Object.SiblingIndex = 2;
+        var offer = menu.AddOffer("Bonus_Offer", Icons.Gift);
         var taken = BonusOffer.Build(root, offer);
         var (bonus, news) = (root.Require<BonusWindowController>(), Badges.On(offer, menu.Badge));
         bonus.OnSetupBonusWindow += () => news.SetNotification(1);

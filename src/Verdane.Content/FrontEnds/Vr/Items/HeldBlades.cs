@@ -39,7 +39,10 @@ internal static class HeldBlades
         root.Add(new SwingTrail { weapon = weapon, trail = trail });
         root.Add(new ItemSwingSounds
         {
-            item = weapon, plmGrabbable = weapon.plmGrabbable, swingSoundPlayer = ItemParts.Sounds(root, parts.Swings),
+            item = weapon,
+            plmGrabbable = weapon.plmGrabbable,
+            swingSoundPlayer = ItemParts.Sounds(root, parts.Swings),
+            soundVolume = 1,
         });
     }
 

@@ -95,7 +95,7 @@ internal static class HeldBows
         detector.Add(new BowArrowDectector { bow = bow });
         root.Add(new BowSoundsController
         {
-            bow = bow, audioSource = root.AddSpeaker(), stringClip = BowSounds.Creak[0], arrowReleaseClip = BowSounds.Release[0],
+            bow = bow, audioSource = root.AddSpeaker(), stringClip = BowSounds.Creak, arrowReleaseClip = BowSounds.Release,
         });
     }
 

@@ -38,7 +38,7 @@ internal static class YardArchery
         root.Add(new PLMStabber
         {
             Base = root.Transform, Tip = tip.Transform, StabbingColliders = [point], StabAnything = true, FallbackSettings = Target,
-        }).Stabbed.Wire(() => SFXPlayer.Current?.PlaySFX(BowSounds.ArrowHit[0], tip.Transform.Position));
+        }).Stabbed.Wire(() => SFXPlayer.Current?.PlaySFX(Rng.Pick(BowSounds.ArrowHit), tip.Transform.Position));
 
         // Where a hand takes it off the bow again.
         var front = root.Child("Front").At(0, 0, end * FrontGrip);

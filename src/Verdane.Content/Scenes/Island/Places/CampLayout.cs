@@ -113,7 +113,7 @@ internal static class CampLayout
             site.Keep(Target, 10 + i * 3.2f, -6);
         site.Keep(Dummy, 5.5f, -8);
         site.Keep(Person, 6.5f, -13, name: "Jack");
-        site.Put(Chests.Military.Shut, 8.5f, -16.5f, 170);
+        site.Put(Goods.Crate, 8.5f, -16.5f, 170);
         site.Put(CampProps.LanternPost, 18.5f, -13, 310);
     }
 }

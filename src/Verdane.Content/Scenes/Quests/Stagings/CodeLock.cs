@@ -17,11 +17,14 @@ public sealed record CodeLock(QuestSite Place, string Code) : Staging(Place)
     {
         var door = staged.Scene.Nearest<TopDownDoorController>(Place.Position);
         var threshold = door.Object.Child("Threshold").At(door.Require<BoxCollider>().Center.Flat);
-        door.Object.Add(new StoryDoor
+
+        // The door itself belongs to whoever uses it, and at other times to nobody who could be asked to open it.
+        threshold.Add(new NetObject());
+        threshold.Add(new StoryDoor
         {
             openingStep = staged.Step,
             door = door,
-            obstacle = threshold.Add(new WalkObstacle { Radius = 0.7f, Enabled = false }),
+            obstacle = threshold.Add(new WalkObstacle { Radius = 0.7f }),
         });
     }
 }

@@ -13,7 +13,7 @@ public sealed record Gateway(QuestSite Place) : Staging(Place)
         root.Add(new StoryGate
         {
             openingStep = staged.Step,
-            obstacle = root.Add(new WalkObstacle { Radius = box.HalfSize.X, Enabled = false }),
+            obstacle = root.Add(new WalkObstacle { Radius = box.HalfSize.X }),
             leaf = leaf.Transform,
             motor = root.AddSpeaker(PropSounds.ElectricHum, farDistance: 50),
             slide = Vector3.Right * box.Size.X,

@@ -49,7 +49,7 @@ internal static class ShopScreen
                         .As(out var title),
                     Ui.Section("Shop_Yours").As(out var ownedTitle),
                     Wares(owned, "Shop_NoneOwned").Named("Owned").As(out var possessions),
-                    Ui.Column(Ui.Section("Shop_ForSale"), Wares(forSale, "Shop_NothingNew").Named("ForSale")).Grow(1.3f).As(out var sale))
+                    Ui.Column(Ui.Section("Shop_ForSale"), Wares(forSale, default).Named("ForSale")).Grow(1.3f).As(out var sale))
                         .Grow().MinWidth(340).Aligned(Align.Fill),
                 Ui.Stage(Ui.WeaponPicture()).Grow(1.5f).With(new RotateWeaponController()).As(out var weaponStage)
                     .Holding(Ui.EmptyNote(Icons.Lock, "Shop_NoWeaponsYet").As(out var noWeapon)),
@@ -57,6 +57,7 @@ internal static class ShopScreen
                 Ui.Side(weapons.weaponView, OutfitName(outfits), noOutfit, actions).Along(Align.End)).Gap(16).Grow()).Named("Shop");
 
         weapons.weaponView.emptyNote = noWeapon.Object;
+        forSale.emptyReason = forSale.emptyText!.Require<Label>();
         outfits.avatarPanel = characterStage.Object;
         var turntable = characterStage.Require<MenuModelsRotator>();
         outfits.OnActivityChanged += turntable.OnOutfitsActivityChanged;
@@ -77,7 +78,7 @@ internal static class ShopScreen
             .With(new CustomizationModelRotation { outfitsListController = outfits }).Object.Add(shop);
     }
 
-    private static LayerLayout Wares(ItemsPanelController list, string emptyKey)
+    private static LayerLayout Wares(ItemsPanelController list, Caption emptyKey)
     {
         var layers =
             Ui.Layers(Ui.List(DisplayCells.Ware).As(out list.scrollList), Ui.Small(emptyKey).Centered().Hidden().As(out var empty));

@@ -3,6 +3,11 @@ namespace Verdane.Game.Enemies;
 /// <summary>An enemy's voice, which does not talk over itself, and the sounds of its wounds.</summary>
 public sealed class EnemySoundPlayer : Component
 {
+    /// <summary>How many of a crowd cry at once. More would drown the guns, and could not be told apart.</summary>
+    private const int LargestChorus = 4;
+
+    private static readonly List<EnemySoundPlayer> Chorus = [];
+
     [Wired] internal EnemySoundsContainer enemySoundsContainer;
     [Wired] internal SoundSource defaultEnemyAudio;
     [Wired] internal SoundSource bloodSplashAudio;
@@ -28,8 +33,9 @@ public sealed class EnemySoundPlayer : Component
         if (!shouldBeForced && Time.Now - lastClipTime <= clip.Length)
             return;
 
-        Play(type, clip);
         SetSoundsTimes();
+        if (IsWarningOrDeath(type) || IsAmongNearest())
+            Play(type, clip);
     }
 
     public void PlayDeathClip()
@@ -89,7 +95,32 @@ public sealed class EnemySoundPlayer : Component
         SetSoundsTimes();
     }
 
-    protected override void OnEnable() => playingDeath = false;
+    protected override void OnEnable()
+    {
+        playingDeath = false;
+        Chorus.Add(this);
+    }
+
+    protected override void OnDisable() => Chorus.Remove(this);
+
+    /// <summary>What the player has to hear from each of them.</summary>
+    private static bool IsWarningOrDeath(EnemySoundType type) =>
+        type is EnemySoundType.attack or EnemySoundType.chargeAttack or EnemySoundType.death;
+
+    private bool IsAmongNearest()
+    {
+        if (SoundListener.Current?.Transform.Position is not { } ears)
+            return true;
+
+        var (distance, nearer) = (Vector3.DistanceSquared(Transform.Position, ears), 0);
+        foreach (var other in Chorus)
+        {
+            if (other != this && other.defaultEnemyAudio.IsPlaying && Vector3.DistanceSquared(other.Transform.Position, ears) <= distance)
+                nearer++;
+        }
+
+        return nearer < LargestChorus;
+    }
 
     private void Play(EnemySoundType type, SoundClip clip) => defaultEnemyAudio.PlayOnce(clip, soundsVolume.GetValueOrDefault(type, 1));
 

@@ -33,12 +33,14 @@ public sealed class ButtonSoundController : SceneSingleton<ButtonSoundController
 
     protected override bool DontDestroySingletonOnLoad => true;
 
+    public void Play(SoundClip? clip) => buttonsAudio.PlayOnce(clip);
+
     public void PlayClickSound(ButtonType buttonType)
     {
         foreach (var sound in buttonSounds)
         {
             if (sound.Type == buttonType)
-                buttonsAudio.PlayOnce(sound.Clip);
+                Play(sound.Clip);
         }
     }
 

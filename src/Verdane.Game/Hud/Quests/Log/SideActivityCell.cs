@@ -1,7 +1,7 @@
 namespace Verdane.Game.Hud;
 
 /// <summary>A row of the side activities: a milestone with its progress and rewards, or a heading.</summary>
-public sealed class SideActivityCell : Component, IListCell, IHoverTarget
+public sealed class SideActivityCell : Component, IListCell
 {
     [Wired] internal Image icon;
     [Wired] internal Label titleText;
@@ -12,9 +12,11 @@ public sealed class SideActivityCell : Component, IListCell, IHoverTarget
     [Wired] internal ColorPalette colorPalette;
     [Wired] internal NotificationNode notificationNode;
     [Wired] internal SceneObject activityInfo;
+    [Wired] internal RestingPlace place;
     internal Label? progressText;
     internal List<RewardView> rewardViews = [];
 
+    /// <summary>By a pointer, or by the focus.</summary>
     public event Action<SideActivityCell>? OnHover;
 
     public int Index { get; set; }
@@ -47,9 +49,7 @@ public sealed class SideActivityCell : Component, IListCell, IHoverTarget
         rewardDescriptionText.Color = canCollectReward ? colorPalette.White : colorPalette.GrayLighter;
     }
 
-    public void OnHoverStart(UiPointer pointer) => OnHover?.Invoke(this);
-
-    public void OnHoverEnd(UiPointer pointer) { }
+    protected override void OnCreate() => place.Seen += () => OnHover?.Invoke(this);
 
     private void ShowHeading(bool isHeading)
     {

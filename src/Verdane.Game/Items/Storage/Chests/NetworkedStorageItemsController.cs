@@ -54,6 +54,12 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
 
     public bool CanBeOpened => !IsOpened && !claim.IsAnothers && !IsDespawning;
 
+    public NetId SharedId => NetObject.Id;
+
+    public string? LastVisitor => IsSpawned && LastTaker != Runner.LocalPlayer && Runner.Players.Contains(LastTaker)
+        ? PlayerCustomPropertiesController.GetProperties(LastTaker)?.Nickname
+        : null;
+
     public bool IsEditable => IsSpawned && HasAuthority && IsOpened;
 
     [Synced(Capacity = SlotCount, OnChange = nameof(AnnounceItems))] private partial NetArray<NetworkItemData> ItemsNetworked { get; }
@@ -74,6 +80,9 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
 
     public bool GetIsEmpty() => ItemsNetworked.All(item => item.Id <= 0);
 
+    /// <summary>A slot has no room for a weapon's rank and level, so the chest refuses what would lose them.</summary>
+    public bool CanHold(ItemSaveData record) => record is { Rank: 0, Lvl: 0 };
+
     public bool AddItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
     {
         var record = itemSaveData.obj;
@@ -86,9 +95,8 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
             return true;
         }
 
-        // A slot has no room for a weapon's rank and level, so the chest refuses what would lose them.
         var empty = FindSlot(item => item.Id <= 0);
-        if (empty < 0 || record.Rank > 0 || record.Lvl > 0)
+        if (empty < 0)
             return false;
         ItemsNetworked[empty] = new NetworkItemData(record, itemSaveData.amount);
         ownItems[empty] = record;

@@ -20,16 +20,17 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
     /// <summary>The selected record, or nothing.</summary>
     public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedItem() => selectedItemSaveData is null ? [] : [selectedItemSaveData];
 
-    /// <summary>What the player goes armed with stays with them. Spare weapons go with the rest.</summary>
-    public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedCategory() =>
-        ItemsSetter is InventoryStorageItemsController ? itemsInCategory.FindAll(record => !IsAtHand(record)) : itemsInCategory;
+    public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedCategory()
+    {
+        var ofOneKind = (selectedCategory as ItemCategory)?.types.Count != AllCategories.Count;
+        return itemsInCategory.FindAll(record => ItemsSetter?.KeepsBack(record, ofOneKind) != true);
+    }
 
     public void AssignStorageItemsSetter(IItemsSetter? itemsSetter)
     {
-        // A chest's slots may change under the window, when its authority arrives with a newer state.
-        (ItemsSetter as NetworkedStorageItemsController)?.OnItemsChanged -= RefreshView;
+        ItemsSetter?.OnItemsChanged -= RefreshView;
         ItemsSetter = itemsSetter;
-        (ItemsSetter as NetworkedStorageItemsController)?.OnItemsChanged += RefreshView;
+        ItemsSetter?.OnItemsChanged += RefreshView;
         selectedItemSaveData = null;
 
         // A container that stands in the world is called what the panel above it says.
@@ -93,23 +94,9 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
     }
 
     /// <summary>Names the friend who was there first, if one was.</summary>
-    private string WhyEmpty() =>
-        items.Count == 0 && ItemsSetter is NetworkedStorageItemsController { IsSpawned: true } chest
-        && chest.LastTaker != chest.Runner.LocalPlayer && chest.Runner.Players.Contains(chest.LastTaker)
-        && PlayerCustomPropertiesController.GetProperties(chest.LastTaker) is { Nickname: var friend }
-            ? LocalizationController.Text("Storage_EmptiedBy", Markup.Escape(friend))
-            : LocalizationController.Text("Storage_Empty");
-
-    private static bool IsEquipped(ItemSaveData record) =>
-        PlayerSaveController.IsItemInEquipmentSlot(record.Pointer) || PlayerSaveController.IsImprovementEquipped(record.Pointer);
-
-    /// <summary>Rounds for an equipped gun leave it only from under their own tab.</summary>
-    private bool IsAtHand(ItemSaveData record) => IsEquipped(record)
-        || ((selectedCategory as ItemCategory)?.types.Count == AllCategories.Count && FeedsEquippedGun(record));
-
-    private bool FeedsEquippedGun(ItemSaveData record) => listOfItems.GetItem(record.Id) is { Type: ItemType.Ammo } rounds
-        && PlayerSaveController.GetAllItemsInEquipmentSlots().Exists(held =>
-            listOfItems.GetItem(held.Id) is { Type: ItemType.Weapon } gun && gun.AdditionalType == rounds.AdditionalType);
+    private string WhyEmpty() => items.Count == 0 && ItemsSetter?.LastVisitor is { } friend
+        ? LocalizationController.Text("Storage_EmptiedBy", Markup.Escape(friend))
+        : LocalizationController.Text("Storage_Empty");
 
     private void ShowSlots(int taken, int slots)
     {

@@ -3,6 +3,9 @@ namespace Verdane.Game.Items;
 /// <summary>Moves items between two containers, in such a way that every unit ends up in exactly one of them.</summary>
 public sealed class StorageTransfer(ItemsCollection catalogue, IItemsSetter from, IItemsSetter to)
 {
+    /// <summary>The container could not hold what was to go into it, however much room it has.</summary>
+    public static event Action? OnItemsRefused;
+
     /// <summary>Moves as much of the given records as fits, and at most <paramref name="maxAmount"/> units of each.</summary>
     public void MoveItems(IEnumerable<ItemSaveData> records, int maxAmount)
     {
@@ -13,18 +16,26 @@ public sealed class StorageTransfer(ItemsCollection catalogue, IItemsSetter from
         var held = from.GetItems();
         var present = records
             .Select(shown => held.Find(record => record.Pointer == shown.Pointer && record.Id == shown.Id))
-            .OfType<ItemSaveData>();
-        var wanted = present.ToList();
-        if (wanted.Count == 0)
+            .OfType<ItemSaveData>()
+            .ToList();
+        if (present.Count == 0)
             return;
 
-        var moved = 0;
+        var wanted = present.FindAll(to.CanHold);
+        if (wanted.Count == 0)
+        {
+            OnItemsRefused?.Invoke();
+            return;
+        }
+
+        var hasMoved = false;
         RoomExchange.Make(() =>
         {
-            moved = GetItemsToRemove(wanted, maxAmount).Count(TryMove);
-            return (from as NetComponent ?? to as NetComponent)?.NetObject.Id ?? NetId.None;
+            foreach (var units in GetItemsToRemove(wanted, maxAmount))
+                hasMoved |= TryMove(units);
+            return from.SharedId.IsNone ? to.SharedId : from.SharedId;
         });
-        if (moved == 0)
+        if (!hasMoved)
             to.OnStorageFull();
     }
 

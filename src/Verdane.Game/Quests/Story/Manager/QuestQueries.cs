@@ -44,6 +44,10 @@ public static class QuestQueries
         public bool IsItemNeededForActiveStoryQuestStep(Item item) =>
             quests.ActiveSteps.Keys.OfType<StoryQuestStepWithItem>().Any(step => step.ItemId == item.Id);
 
+        /// <summary>What an active step has the player buy, or buy rounds for.</summary>
+        public Item? GetItemToBuy() => quests.ActiveSteps.Keys.OfType<StoryQuestStepWithItem>()
+            .FirstOrDefault(step => step.StepType is QuestStepType.BuyItem or QuestStepType.BuyAmmo)?.Item;
+
         public bool AreThereAnyQuestsAtHigherLevel() => quests.GetRequiredLevelForNextQuest() != int.MaxValue;
 
         public int GetRequiredLevelForNextQuest() =>

@@ -9,6 +9,7 @@ public sealed class WeaponShopController : ItemsPanelController
 
     /// <summary>The list of owned weapons beside this one; only one of the two has a selection.</summary>
     [Wired] internal ItemsPanelController itemsPanelController;
+    [Wired] internal Label emptyReason;
     internal int rareWeaponsLimitInShop;
 
     private int Category => (int)inventoryList.SelectedShopCategory;
@@ -25,6 +26,8 @@ public sealed class WeaponShopController : ItemsPanelController
             .Where(item => IsOffered(item, RarityType.Rare))
             .OrderByDescending(item => item.LevelRequirement)
             .Take(rareWeaponsLimitInShop);
+        var hasMoreLater = listOfWeapons.Items.Any(item => (int)item.additionalType == category && level < item.LevelRequirement);
+        emptyReason.ShowKey(hasMoreLater ? "Shop_NothingNew" : "Shop_AllBought");
         SetSelectionItemButton(null);
         ShowItemIcons(
             ItemDisplayableWithIndex.Sort(commons.Concat(rares).Select(item => new ItemDisplayableWithIndex(item, item.OrderIsShop))));

@@ -6,8 +6,8 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
     private List<AmountToAsset<Item>> itemsFromShopAll = [];
     private List<AmountToAsset<Item>> itemsFromShopInCategory = [];
 
-    /// <summary>Whether the selected ware has just run out. Were the next one selected, a click too many would buy that.</summary>
-    private bool isSoldOut;
+    /// <summary>The tab whose selected ware has just run out. Were the next one selected, a click too many would buy that.</summary>
+    private ItemCategory? soldOutTab;
 
     public event Action<Item>? OnItemBuy;
 
@@ -44,9 +44,11 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
             return;
         }
 
-        isSoldOut = --stocked.amount <= 0;
-        if (isSoldOut)
+        if (--stocked.amount <= 0)
+        {
+            soldOutTab = selectedCategory as ItemCategory;
             itemsFromShopAll.Remove(stocked);
+        }
 
         OnItemBuy?.Invoke(item);
         BackpackController.Instance.AddItem(item.itemId);
@@ -67,17 +69,23 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
 
     public override void ReselectItem()
     {
-        if (isSoldOut)
+        if (soldOutTab is not null)
             SelectedItem(-1);
         else
             base.ReselectItem();
     }
 
-    protected override void Setup() => isSoldOut = false;
+    protected override void Setup() => soldOutTab = null;
 
-    protected override void SetupCategoryItemsList(ItemCategory? category) => itemsFromShopInCategory =
-        [.. itemsFromShopAll.Where(entry => category?.types.Contains(entry.obj.itemType) == true)
-            .OrderBy(entry => entry.obj, ListEntryOrder.Comparer)];
+    protected override void SetupCategoryItemsList(ItemCategory? category)
+    {
+        soldOutTab = category == soldOutTab ? category : null;
+        itemsFromShopInCategory =
+        [
+            .. itemsFromShopAll.Where(entry => category?.types.Contains(entry.obj.itemType) == true)
+                .OrderBy(entry => entry.obj, ListEntryOrder.Comparer),
+        ];
+    }
 
     protected override bool IsCurrentCategoryEmpty() => itemsFromShopInCategory.Count == 0;
 
@@ -92,7 +100,7 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
 
     private void Pick(int index)
     {
-        isSoldOut = false;
+        soldOutTab = null;
         SelectedItem(index);
     }
 

@@ -8,6 +8,8 @@ public sealed class WeaponShopBuyView : WeaponShopView
     /// <summary>Weapons up to this many levels ahead of the player are listed, locked.</summary>
     internal int levelAbovePlayerLevelToDisplay;
 
+    protected override Item? Wanted => QuestsManager.Current?.GetItemToBuy();
+
     public void OnWeaponBuy()
     {
         if (Selected is not { Owned: null, Item: var weapon } offer

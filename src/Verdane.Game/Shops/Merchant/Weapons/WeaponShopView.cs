@@ -23,6 +23,9 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
 
     protected static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
 
+    /// <summary>The weapon that the player comes for, which is selected each time the view opens.</summary>
+    protected virtual Item? Wanted => null;
+
     protected WeaponOffer? Selected => offers.ElementAtOrDefault(currentSelectedIndex);
 
     public int GetItemCount() => offers.Count;
@@ -68,12 +71,14 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
         categoriesController.SetupCategories(categories);
         categoriesController.SelectCategory(categories[0]);
         categoriesController.OnCategoryChanged += SetItemsFromCategory;
+        ShowWanted();
     }
 
     protected override void OnEnable()
     {
         MenuModelsController.Current?.characterModel.EnableCharacterModel(false);
         RefreshView();
+        ShowWanted();
     }
 
     protected override void OnDisable() => MenuModelsController.Current?.weaponModel.DeactivateAllWeapons();
@@ -99,6 +104,17 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
         var keepsRow = category == selectedCategory && Selected is not null;
         selectedCategory = category;
         SelectItem(keepsRow ? currentSelectedIndex : RowOfEquippedWeapon(category));
+    }
+
+    private void ShowWanted()
+    {
+        if (Wanted is not { } weapon)
+            return;
+        categoriesController.SelectCategory(Array.Find(categories, category => category.categoryTypes.Contains(weapon.additionalType)));
+        var owned = offers.FindIndex(offer => offer.Item == weapon && offer.Owned is not null);
+        var row = owned >= 0 ? owned : offers.FindIndex(offer => offer.Item == weapon);
+        if (row >= 0)
+            SelectItem(row);
     }
 
     private int RowOfEquippedWeapon(WeaponCategory category)

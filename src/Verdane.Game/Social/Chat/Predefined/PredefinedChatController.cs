@@ -18,26 +18,26 @@ public sealed partial class PredefinedChatController : NetComponent
     private readonly HashSet<string> knownKeys = [];
     private int counter;
     private float timeToNextClickAvailable;
-    private bool isCooldownActive;
     private bool wasSpamMessageShown;
 
     public event Action? OnChatSpam;
 
     public void SendPredefinedMessage(string messageLocalizationKey)
     {
+        if (counter == NumberOfMaxMessagesToEnableCooldown && Time.Now > timeToNextClickAvailable)
+            (counter, wasSpamMessageShown) = (0, false);
+
         if (counter < NumberOfMaxMessagesToEnableCooldown)
         {
             RPC_SendMessageLocalizationKey(messageLocalizationKey);
             counter++;
+            timeToNextClickAvailable = Time.Now + CooldownTime;
         }
         else if (!wasSpamMessageShown)
         {
             OnChatSpam?.Invoke();
             wasSpamMessageShown = true;
         }
-
-        if (counter == NumberOfMaxMessagesToEnableCooldown)
-            HandleCooldown();
     }
 
     protected override void OnCreate()
@@ -64,19 +64,5 @@ public sealed partial class PredefinedChatController : NetComponent
             Log.Error("There's no localized value for this predefined message.");
         else if (PlayerCustomPropertiesController.GetProperties(CallSender) is { } sender)
             chatInGameOutput.SendPredefinedMessage(ChatMessagesManager.Coloured(text, Color.White), sender.Nickname);
-    }
-
-    private void HandleCooldown()
-    {
-        if (!isCooldownActive)
-        {
-            timeToNextClickAvailable = Time.Now + CooldownTime;
-            isCooldownActive = true;
-        }
-        else if (Time.Now > timeToNextClickAvailable)
-        {
-            isCooldownActive = wasSpamMessageShown = false;
-            counter = 0;
-        }
     }
 }

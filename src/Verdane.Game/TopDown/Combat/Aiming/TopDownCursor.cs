@@ -23,7 +23,7 @@ public sealed class TopDownCursor : Component
 
     public static void SetCursorPosition(Vector2 screenPosition)
     {
-        Inputs.Mouse.MoveTo(screenPosition);
+        Pointers.PutMouse(screenPosition);
         ScreenPosition = screenPosition;
         wasMousePositionManuallySet = true;
     }

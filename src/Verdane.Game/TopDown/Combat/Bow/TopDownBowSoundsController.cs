@@ -5,8 +5,8 @@ public sealed class TopDownBowSoundsController : Component
 {
     [Wired] internal TopDownBowController bowController;
     [Wired] internal SoundSource audioSource;
-    [Wired] internal SoundClip shootAudio;
-    [Wired] internal SoundClip stretchSound;
+    internal IReadOnlyList<SoundClip> shootAudio = [];
+    internal IReadOnlyList<SoundClip> stretchSound = [];
 
     /// <summary>The draw between one creak and the next.</summary>
     internal float stretchSoundFrequency;
@@ -27,7 +27,7 @@ public sealed class TopDownBowSoundsController : Component
             return;
         nextForceThreshold += stretchSoundFrequency;
         audioSource.Pitch = pitchRange.Clamp(force);
-        audioSource.PlayOnce(stretchSound);
+        audioSource.PlayOnce(Rng.Pick(stretchSound));
     }
 
     private void Relax() => nextForceThreshold = 0;
@@ -35,6 +35,6 @@ public sealed class TopDownBowSoundsController : Component
     private void Twang()
     {
         Relax();
-        audioSource.PlayOnce(shootAudio);
+        audioSource.PlayOnce(Rng.Pick(shootAudio));
     }
 }

@@ -12,13 +12,14 @@ public sealed class CharacterSelectionWindow : Component
     [Wired] internal SceneObject loadingOverlay;
     [Wired] internal TextField nicknameText;
 
-    /// <summary>The way back for whoever only edits a survivor.</summary>
+    /// <summary>The way back for whoever only edits a survivor, or would make one more.</summary>
     [Wired] internal SceneObject leaveButton;
 
     internal List<SelectableCharacterButton> selectableCharactersButtons = [];
 
     private bool wasNicknameChanged;
     private bool isTryingToSaveSettings;
+    private Action? abandon;
 
     public event Action? OnCustomizationFinished;
 
@@ -83,9 +84,22 @@ public sealed class CharacterSelectionWindow : Component
         }
     }
 
+    /// <param name="abandon">Undoes what was done so far for one more survivor, and goes back to where that began.</param>
+    public void OfferWayBack(Action abandon)
+    {
+        this.abandon = abandon;
+        leaveButton.SetActive(true);
+    }
+
     /// <summary>Goes back to the last body and name that were confirmed. Every change of the look has been kept already.</summary>
     public void Leave()
     {
+        if (abandon is not null)
+        {
+            abandon();
+            return;
+        }
+
         characterEditController.SelectExistingModelType();
         Finish();
     }
@@ -94,6 +108,7 @@ public sealed class CharacterSelectionWindow : Component
 
     protected override void OnEnable()
     {
+        abandon = null;
         leaveButton.SetActive(!CharacterSelectionView.IsCreationNeeded);
         Setup(SaveSlots.Current);
     }

@@ -25,6 +25,7 @@ public sealed class RelayServerInfoDisplayer : Component
         UpdateRegionText();
         UpdatePlayerCount();
         UpdateRoomName();
+        OnShowPasswordToggleChanged(showPasswordToggle.IsOn);
     }
 
     public void OnShowPasswordToggleChanged(bool isShowingPassword) => showPasswordLabel.Text =
@@ -55,7 +56,6 @@ public sealed class RelayServerInfoDisplayer : Component
         showPasswordToggle.Object.SetActive(Room is { IsSinglePlayer: false, IsPrivate: true });
         publicServerLabelObject.SetActive(Room is { IsSinglePlayer: false, IsPrivate: false });
         showPasswordToggle.IsOn = false;
-        OnShowPasswordToggleChanged(false);
         NetworkStateChange();
     }
 

@@ -19,7 +19,10 @@ public sealed class GunSounds : PLMGunSounds
         if (IsHeard)
         {
             fireEmiter.Play(
-                FiredVariations, weaponBehavior.OwnersPlayerController.OrNull()?.Transform ?? Transform, volumeDifference, pitchDifference);
+                FiredVariations,
+                weaponBehavior.OwnersPlayerController.OrNull()?.MovementTransformRoot ?? Transform,
+                volumeDifference,
+                pitchDifference);
         }
     }
 
