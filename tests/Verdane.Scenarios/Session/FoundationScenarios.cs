@@ -24,6 +24,13 @@ public class FoundationScenarios
         Assert.Equal(SceneName.Verdane_PC_GS, GameSceneManager.ActiveScene);
         await game.WalkTo(StoneCircle.Doorway + StoneCircle.Inwards * 5);
         Assert.Equal(StoneCircle.Name, GameSceneManager.ActiveScene);
+        LobbyManager.Instance.LeaveSession();
+        await game.PlaySolo();
+        await game.Until(() => GameSceneManager.ActiveScene == StoneCircle.Name && !Atmosphere.Current.HasFog);
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        await game.Seconds(1.5f);
+        game.Screenshot("stone-circle-again");
+        await game.Frames();
         await game.TeleportTo(Places.Camp.Arrival.Position);
         await game.Until(() => GameSceneManager.ActiveScene == SceneName.Verdane_PC_GS);
 

@@ -102,13 +102,10 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     public void ExecuteUpdate()
     {
-        if (!IsLive)
-            return;
-
         if (HasAuthority && PlayersInside.Count == 0 && SpawnedZombieCount > 0)
             ClearAway();
 
-        if (!IsActivated)
+        if (!IsActivated || !IsLive)
             return;
 
         if (!HasAuthority)

@@ -22,6 +22,9 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     /// <summary>Taking a quest may meet its first objective at once, and the next one is no news of its own.</summary>
     private const float SecondsOfStart = 2;
 
+    /// <summary>Whoever has had more than this is only shown how full they are, as they are when they refuse a meal.</summary>
+    private const float HalfFull = 0.5f;
+
     private readonly HashSet<StoryQuest> begunQuests = [];
     private float questStart = float.NegativeInfinity;
 
@@ -170,9 +173,9 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     /// <summary>The view reads the need's live value, so the request carries none.</summary>
     public void ShowNeedNotification(VRNotificationType needType, bool isSilent = false) => Show(needType, isSilent: isSilent);
 
-    public void ShowHungerWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Hunger);
+    public void ShowHungerWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Hunger, needValue > HalfFull);
 
-    public void ShowThirstWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Thirst);
+    public void ShowThirstWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Thirst, needValue > HalfFull);
 
     public void ShowPoisoningWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Poisoning);
 
