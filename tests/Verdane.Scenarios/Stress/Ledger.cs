@@ -136,9 +136,12 @@ internal sealed class Ledger
 
         foreach (var slot in Current.EquipmentSlots.Where(slot => slot.data < 0))
         {
-            var last = PlayerSaveController.GetIdFromPreviousItemInSlot(slot.identificator);
-            if (PlayerSaveController.HasUsableItem(last) && !former.Any(entry => entry.Key.IsItem(last) && entry.Value > 0))
-                Add(Finding.Vanished, Current, $"has {GameItems.Catalogue.GetItem(last)?.AssetName} again, but not in its slot");
+            var last = GameItems.Catalogue.GetItem(PlayerSaveController.GetIdFromPreviousItemInSlot(slot.identificator));
+            if (last is not null && PlayerSaveController.HasUsableItem(last.Id, last.Rarity)
+                && !former.Any(entry => entry.Key.IsItem(last.Id) && entry.Value > 0))
+            {
+                Add(Finding.Vanished, Current, $"has {last.AssetName} again, but not in its slot");
+            }
         }
     }
 
