@@ -66,6 +66,7 @@ internal static class QuestPanels
                 Story().As(out var story),
                 Ui.EmptyNote(Icons.Lock, default).Part(out Label locked).Hidden().As(out var levelNotice)).Grow())
                     .Pad(22).Sized(720, 540).Grow(0)));
+        Badges.On(dailyButton, badge).notificationDot!.Docked(Dock.Right, 12);
         Ui.Formatted(locked, "Hud_DailyQuestsLocked").defaultValues = [$"{GameBalance.Project.minimumLevelToDailyQuests}"];
         (daily.buttonSelectionController, story.buttonSelectionController) = (dailyButton, storyButton);
         tabs.questsTabs = [story, daily];
