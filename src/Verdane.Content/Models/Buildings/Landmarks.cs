@@ -121,6 +121,9 @@ public static class Landmarks
     {
         m.Block(0.5f, 4.4f, 0.5f, posts, 0.08f).Shade().At(width / 2, -0.3f, 0).Solid().MirrorX();
         m.Block(width + 1.2f, 0.25f, 0.3f, posts, 0.04f).At(0, 3.6f, 0);
+
+        // Whoever walks behind the sign is outlined on it.
+        m.Barrier(words.Length * 0.5f + 0.6f, 1.25f, 0.3f).At(0, 3.35f, 0.2f);
         m.Group(() =>
         {
             m.Box(words.Length * 0.5f + 0.6f, 0.9f, 0.1f, WoodDark, 0.03f);

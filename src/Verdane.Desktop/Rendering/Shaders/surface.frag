@@ -70,7 +70,7 @@ vec3 flooded(vec3 ground, float depth)
     float water = saturate(depth * 60.0);
     vec4 wave = waves(cloudPlace.x * vec4(0.031, -0.043, 0.083, 0.12) + cloudPlace.y * vec4(0.037, 0.029, -0.061, 0.094));
     float cloud = saturate(dot(wave, vec4(0.5, 0.45, 0.3, 0.25)) + 0.5);
-    return ground * (1.0 - 0.3 * damp - 0.5 * water) + puddle.rgb * vec3(0.72, 0.95, 1.15) * (water * (0.45 + 0.55 * cloud));
+    return ground * (1.0 - 0.3 * damp - 0.45 * water) + puddle.rgb * vec3(0.72, 0.95, 1.15) * (water * (0.45 + 0.55 * cloud));
 }
 #endif
 
