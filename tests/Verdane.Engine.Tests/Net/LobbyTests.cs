@@ -1,3 +1,4 @@
+using LiteNetLib;
 using Verdane.Protocol;
 
 namespace Verdane.Engine.Tests.Net;
@@ -64,6 +65,26 @@ public sealed class LobbyTests : RelayTest
         Assert.Equal(CloseReason.WrongPassword, Join().ShutdownReason);
         Assert.True(Join(password: "secret").IsRunning);
         Assert.Equal(CloseReason.RoomFull, Join(password: "secret").ShutdownReason);
+    }
+
+    [Fact]
+    public void NobodyWaitsForeverForARelayThatDoesNotAnswer()
+    {
+        var listener = new EventBasedLiteNetListener();
+        listener.ConnectionRequestEvent += request => request.Accept();
+        var mute = new LiteNetManager(listener) { UnsyncedEvents = true };
+        Assert.True(mute.Start());
+        NetSettings.Relay = RelayAddress.Loopback(mute.LocalPort);
+        var usual = NetSettings.Timeout;
+        NetSettings.Timeout = TimeSpan.FromSeconds(2);
+
+        var runner = NewRunner();
+        var joining = runner.JoinLobby();
+        Until(() => joining.IsCompleted);
+
+        Assert.Equal(CloseReason.TimedOut, runner.ShutdownReason);
+        NetSettings.Timeout = usual;
+        mute.Stop();
     }
 
     [Fact]

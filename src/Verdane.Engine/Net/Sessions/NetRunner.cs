@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Verdane.Protocol;
 
 namespace Verdane.Engine.Net;
@@ -8,6 +9,7 @@ public sealed class NetRunner : Component
     public const float TickSeconds = 1f / Limits.TicksPerSecond;
 
     private TaskCompletionSource<bool>? joining;
+    private long joiningSince;
     private RoomConnection? connection;
 
     /// <summary>A shared room was entered, and <see cref="RoomInfo"/> can be read.</summary>
@@ -165,8 +167,16 @@ public sealed class NetRunner : Component
             return;
 
         connection.Link.Receive();
-        if (connection?.Link.Closed is not { } reason || ShutdownReason is not null)
+        if (ShutdownReason is not null)
             return;
+
+        if (connection?.Link.Closed is not { } reason)
+        {
+            // A line can live on without the answer ever coming, and somebody is waiting for it.
+            if (joining is not null && Stopwatch.GetElapsedTime(joiningSince) > NetSettings.Timeout * 2)
+                End(CloseReason.TimedOut);
+            return;
+        }
 
         if (Room is not null)
             Callbacks.Run(Disconnected, reason, this);
@@ -234,6 +244,7 @@ public sealed class NetRunner : Component
             NetSystem.Current.Runners.Add(this);
 
         joining ??= new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        joiningSince = Stopwatch.GetTimestamp();
         result = joining.Task;
         return true;
     }
