@@ -134,7 +134,7 @@ vec3 soaked(vec3 paint, float firmness)
     vec3 sky = mix(zenith.rgb, fogColor.rgb, max(grazing, weather.z * 0.9)); // Clouds hide the blue.
     float overhead = 0.07 + 0.25 * weather.z * (1.0 - zenith.w); // Clouds are bright by day, also straight above.
     puddle.rgb = sky * sky * ((overhead + 0.6 * grazing * grazing) * (1.0 + 3.0 * zenith.w));
-    puddle.rgb += ambientSky.rgb * (zenith.w * (0.4 - 0.26 * weather.z)); // Without the glow of the night sky it would be a hole in the road.
+    puddle.rgb += ambientSky.rgb * (zenith.w * (0.4 - 0.26 * weather.z)); // The glow of the night, or it would be a hole in the road.
     float rain = wetness * (2.0 - wetness) * bare * firmness * saturate(normal.y * 25.0 - 23.9) * 0.36;
     puddle.w = max(rain, finish.w * firmness);
     cloudPlace = position.xz - eye.w * vec2(1.1, 0.7) + sight.xz * (CLOUD_HEIGHT / max(-sight.y, 10.0));

@@ -19,6 +19,10 @@ public sealed class DailyQuestsOnMapController : NetComponent
 
     protected override void OnStart()
     {
+        // The line went dead while the map was loading, so the menu is next.
+        if (!IsSpawned)
+            return;
+
         if (PlayerSaveController.IsDailyQuestsAvailable())
             SpawnQuests();
         else

@@ -7,6 +7,8 @@ namespace Verdane.Engine.Tests.Net;
 /// <summary>Stands between one game and the relay, and loses, delays and reorders packets in both directions.</summary>
 internal sealed class BadLine : IDisposable
 {
+    private const int LargestPacket = 2048;
+
     private readonly UdpClient socket = new(new IPEndPoint(IPAddress.Loopback, 0));
     private readonly CancellationTokenSource closing = new();
     private readonly IPEndPoint relay;
@@ -32,33 +34,38 @@ internal sealed class BadLine : IDisposable
     private async Task Carry()
     {
         using var owned = socket;
-        var outlets = new Dictionary<IPEndPoint, UdpClient>();
+        var outlets = new Dictionary<IPEndPoint, Socket>();
         while (true)
         {
             var packet = await socket.ReceiveAsync(closing.Token);
             if (!outlets.TryGetValue(packet.RemoteEndPoint, out var outlet))
             {
-                _ = CarryBack(
-                    outlet = outlets[packet.RemoteEndPoint] = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0)),
-                    packet.RemoteEndPoint);
+                outlet = outlets[packet.RemoteEndPoint] = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+                outlet.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+                _ = CarryBack(outlet, packet.RemoteEndPoint);
             }
 
             _ = Deliver(packet.Buffer, outlet, relay);
         }
     }
 
-    private async Task CarryBack(UdpClient outlet, IPEndPoint game)
+    /// <summary>A long run opens hundreds of connections, so each gets a buffer for one packet only.</summary>
+    private async Task CarryBack(Socket outlet, IPEndPoint game)
     {
         using var owned = outlet;
+        var buffer = new byte[LargestPacket];
         while (true)
-            _ = Deliver((await outlet.ReceiveAsync(closing.Token)).Buffer, socket, game);
+        {
+            var length = await outlet.ReceiveAsync(buffer, closing.Token);
+            _ = Deliver(buffer[..length], socket.Client, game);
+        }
     }
 
-    private async Task Deliver(byte[] packet, UdpClient from, IPEndPoint target)
+    private async Task Deliver(byte[] packet, Socket from, IPEndPoint target)
     {
         if (Random.Shared.NextDouble() < Loss)
             return;
         await Task.Delay(DelayMs + Random.Shared.Next(JitterMs), closing.Token);
-        await from.SendAsync(packet, target, closing.Token);
+        await from.SendToAsync(packet, target, closing.Token);
     }
 }
