@@ -116,6 +116,7 @@ public class PvpEveningScenarios
         await Die(game);
         Assert.Equal((true, 0), (game.Character.IsPvp, game.Owned(GameItems.Scrap)));
         Assert.NotSame(fallen, game.Character);
+        Assert.True(FastTravelManager.Instance.AllDestinations[0].IsUnlocked);
     }
 
     private static async Task Die(PlayedGame game)

@@ -160,10 +160,16 @@ public class RoomMateScenarios
         await ben.UntilShown("Ben: <i>hola</i>", timeout: 30);
         await ben.CheckScreen("room-chat-phone");
         await ben.Click("QuickChat");
+        await ben.Click("OpenMenu");
         ben.Tell("closed");
 
+        // What was said behind a window is there to read once it closes.
         var output = Stage.Find<ChatInGameOutput>()!;
-        await ben.UntilShown($"Ann: {LocalizationController.Text("Chat_Help_Message")}", timeout: 120);
+        var help = LocalizationController.Text("Chat_Help_Message");
+        await ben.Until(() => output.textField.Text.Contains(help), timeout: 120);
+        await ben.Seconds(9);
+        await ben.Press(Key.Escape);
+        await ben.UntilShown($"Ann: {help}");
         var heardAt = Time.Now;
         ben.Screenshot("quick-chat-phone");
         await ben.Until(() => output.canvasGroup.Alpha == 0);

@@ -9,6 +9,7 @@ public sealed class FastTravelManager : SceneSingleton<FastTravelManager>
     internal List<DynamicLocation> dynamicLocations = [];
 
     private bool isTeleporting;
+    private CharacterSubscription? character;
 
     /// <summary>Raised once the locations have been listed.</summary>
     public event Action? OnInit;
@@ -108,6 +109,7 @@ public sealed class FastTravelManager : SceneSingleton<FastTravelManager>
         base.OnDestroy();
         GameManager.OnGameReady -= Init;
         PlayerSaveController.OnLocationUnlocked -= OnLocationUnlocked;
+        character?.Dispose();
     }
 
     private static int Id(Location location) => location.Id;
@@ -116,8 +118,8 @@ public sealed class FastTravelManager : SceneSingleton<FastTravelManager>
     {
         GameManager.OnGameReady -= Init;
         UpdateLocations();
-        if (AllDestinations.Count > 0)
-            Save.TryUnlockLocation(AllDestinations[0].Id, false);
+        if (AllDestinations is [var first, ..])
+            character = new CharacterSubscription(save => save.TryUnlockLocation(first.Id, false), static _ => { });
 
         PlayerSaveController.OnLocationUnlocked += OnLocationUnlocked;
         SetLocationsVisibility();

@@ -99,10 +99,9 @@ public sealed class ChatInGameOutput : Component
 
     private IEnumerator<Wait> FadeOut()
     {
-        yield return Wait.Seconds(TimeBeforeFadeOut);
-        for (var elapsed = 0f; elapsed < duration; elapsed += Time.Delta)
+        for (var left = TimeBeforeFadeOut + duration; left > 0; left -= HUDManager.IsCovered ? 0 : Time.Delta)
         {
-            canvasGroup.Alpha = 1 - elapsed / duration;
+            canvasGroup.Alpha = Math.Min(1, left / duration);
             yield return Wait.Frame;
         }
 

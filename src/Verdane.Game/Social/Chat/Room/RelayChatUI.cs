@@ -36,6 +36,9 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     private int submitFrame = -1;
     private float fadedAt;
 
+    /// <summary>Stands still while a window hides the news.</summary>
+    private float newsClock;
+
     public event Action<bool>? OnFocusChanged;
 
     /// <summary>Raised while the panel opens or closes.</summary>
@@ -47,7 +50,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     public bool IsOpened { get; private set; }
 
     /// <summary>Whether the oldest of the new lines has to go. The latest stays, to fade with its plate.</summary>
-    private bool IsOldNews => news.Count > MostNews || news.Peek().FadedAt < MathF.Min(Time.UnscaledNow, fadedAt);
+    private bool IsOldNews => news.Count > MostNews || news.Peek().FadedAt < MathF.Min(newsClock, fadedAt);
 
     public void SendMessage()
     {
@@ -120,7 +123,9 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 
     protected override void OnFrame()
     {
-        newsPlate.Alpha = IsOpened ? 0 : Scalar.Clamp01((fadedAt - Time.UnscaledNow) / FadeSeconds);
+        if (!HUDManager.IsCovered)
+            newsClock += Time.UnscaledDelta;
+        newsPlate.Alpha = IsOpened ? 0 : Scalar.Clamp01((fadedAt - newsClock) / FadeSeconds);
         if (news.Count > 0 && IsOldNews)
             ShowNews();
     }
@@ -195,7 +200,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     private void ReloadMessages(RelayChatMessageData[] messages)
     {
         messagesText.Text = string.Join('\n', messages.Select(message => message.ToLine()));
-        fadedAt = Time.UnscaledNow + SecondsShown + FadeSeconds;
+        fadedAt = newsClock + SecondsShown + FadeSeconds;
         news.Enqueue((messages[^1].ToLine(), fadedAt));
         ShowNews();
     }
