@@ -18,9 +18,8 @@ internal static class Consuming
     private static readonly Quaternion Dipped = Quaternion.FromEuler(60, 0, 0);
     private static readonly Quaternion TippedBack = Quaternion.FromEuler(-75, 0, 0);
 
-    /// <summary>Whether a hand holds a bottle, and the player looks at water for it.</summary>
-    public static bool IsAtWater(SimulatedHand hand) =>
-        hand.Held?.Object.Get<EdibleItem>() is { CanBeFilled: true } && FindWater(hand.Head.LineOfSight) is not null;
+    /// <summary>Whether a hand holds a bottle that takes more, and the player looks at water for it.</summary>
+    public static bool IsAtWater(SimulatedHand hand) => FindWaterFor(hand) is not null;
 
     /// <summary>Whether a hand holds a bottle with nothing left to drink.</summary>
     public static bool IsEmpty(SimulatedHand hand) => hand.Held?.Object.Get<EdibleItem>() is { CanBeFilled: true, RemainingUses: 0 };
@@ -39,7 +38,7 @@ internal static class Consuming
             yield return Preparing.Prepare(hand);
         if (!food.ItemBehavior.IsReadyToUse)
             yield break;
-        if (food.CanBeFilled && FindWater(hand.Head.LineOfSight) is { } water)
+        if (FindWaterFor(hand) is { } water)
         {
             yield return Fill(hand, food, water);
             yield break;
@@ -113,6 +112,9 @@ internal static class Consuming
         yield return Waiting.While(() => !canteen.IsFull, atMost: LongestFill);
         yield return hand.Reach(() => Above(0.35f));
     }
+
+    private static WaterBarrelController? FindWaterFor(SimulatedHand hand) =>
+        hand.Held?.Object.Get<EdibleItem>() is { CanBeFilled: true, IsFull: false } ? FindWater(hand.Head.LineOfSight) : null;
 
     private static WaterBarrelController? FindWater(Ray sight)
     {

@@ -50,6 +50,9 @@ internal sealed class Holding(SimulatedHand hand)
             turned += angle * CrankGear;
     }
 
+    /// <summary>Or a hand that took the same handle again would go on from where it left it.</summary>
+    public void LetGo() => handle.Changes(null);
+
     /// <summary>In the space of the devices.</summary>
     public Pose Find()
     {

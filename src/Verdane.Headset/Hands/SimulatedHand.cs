@@ -323,6 +323,8 @@ public sealed class SimulatedHand
     {
         if (Held is null || !wasBusy)
             Carry.Receive();
+        if (Held is null)
+            Hold.LetGo();
         Wanted = null;
         var wasUp = !wasBusy && !IsGunAside && IsUp(stance);
         stance = stances.Wanted;

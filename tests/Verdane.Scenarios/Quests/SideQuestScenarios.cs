@@ -33,6 +33,18 @@ public class SideQuestScenarios
             Stage.Find<QuestsView>(includeInactive: true)!.notificationNode.Count);
         Assert.Equal(HavenChapter.FieldMedicine.Quest, Story.ActiveQuest);
         await LearnWithoutAPoint(game, HavenChapter.FieldMedicine);
+
+        // Who has gone back to the story meanwhile hands it over in person.
+        var story = Story.ActiveQuest;
+        var next = Reroll<GenericDeliveryQuest>();
+        await TakeErrand(game, Islanders.Jack, next);
+        await game.Click("Hud_BackToStory");
+        Backpack.AddItem(next.TargetId, next.GenericQuest.MainStoryQuestStep.ProgressToComplete);
+        Assert.Contains(next, Offered);
+        await game.Address(Islanders.Jack);
+        await game.Click("Npc_Action_Errand");
+        await game.Until(() => !Offered.Contains(next));
+        Assert.Equal(story, Story.ActiveQuest);
     });
 
     [Fact]

@@ -8,6 +8,9 @@ public enum Finding
     Disagreement,
     BadSave,
     HeldScene,
+    Vanished,
+    Doubled,
+    Misplaced,
     Error,
     Warning,
 }

@@ -71,14 +71,26 @@ internal sealed class Luck(PlayedGame game, Random random)
         await game.Seconds(0.5f);
     }
 
-    private Task Enrich()
+    /// <summary>Brings, or uses up, what an errand asks for or what has a place in a slot.</summary>
+    public void Trade()
+    {
+        var record = game.Character;
+        var item = GameItems.Catalogue.GetItem(random.Pick(
+            [.. record.GenericQuestSaves.Select(errand => errand.TargetId), .. record.PreviousItemsInSlots.Select(slot => slot.data), 0]));
+        if (item is not null && PlayerSaveController.GetFirstItemSaveDataById(item.Id) is { } owned)
+            BackpackController.Instance.RemoveItem(owned, owned.Amount);
+        else if (item is not null)
+            BackpackController.Instance.AddItem(item, random.Next(1, 10), Quietly);
+    }
+
+    public async Task Enrich()
     {
         var item = random.Pick(GameItems.Catalogue.items);
         if (PlayerSaveController.GetAllUsableItems().Count < FullBackpack || item.Stackable)
             BackpackController.Instance.AddItem(item, item.Stackable ? random.Next(1, 30) : 1, RewardModifiers.NoNotification);
         game.Character.GiveCurrency(random.Next(500), CurrencyType.Basic);
         game.Character.GiveCurrency(random.Next(20), CurrencyType.Premium);
+        await game.Frames();
         PlayerSaveController.AddFlatExperience(random.Next(200));
-        return Task.CompletedTask;
     }
 }

@@ -36,10 +36,11 @@ public sealed partial class SoakNotes
 
     public static SoakNotes Parse(string? note) => note is null ? new() : JsonSerializer.Deserialize<SoakNotes>(note)!;
 
-    public void Add(Finding kind, string text)
+    /// <param name="circumstances">What led to it, by which findings are not told apart.</param>
+    public void Add(Finding kind, string text, string circumstances = "")
     {
         var sort = Numbers().Replace(text[..Math.Min(text.Length, 300)], "");
-        Findings.TryAdd(sort, new Entry(kind, text, Time.UnscaledNow));
+        Findings.TryAdd(sort, new Entry(kind, text + circumstances, Time.UnscaledNow));
         Findings[sort].Count++;
     }
 

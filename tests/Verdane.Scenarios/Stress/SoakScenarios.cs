@@ -23,6 +23,14 @@ public class SoakScenarios
             AssertNoFaults(scenario, peer);
     }
 
+    [Fact]
+    public async Task NoPassageCostsASurvivorAnything()
+    {
+        using var scenario = new Scenario(new GameSetup { PlaySeconds = 200, HasBadLine = true });
+        await scenario.Play(PassageSoak.Play);
+        AssertNoFaults(scenario, peer: 0);
+    }
+
     /// <summary>Each time the island is left by another road, and in the middle of something.</summary>
     [Theory]
     [InlineData(BuildKind.Pc)]

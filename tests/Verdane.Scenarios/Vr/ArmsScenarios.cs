@@ -113,11 +113,12 @@ public class ArmsScenarios
         await game.Until(() => canteen.IsFull, 6);
         Assert.InRange(Time.Now - start, 2.5f, 3.5f);
 
+        // Full, it is drunk from even over water.
         await game.Until(() => !game.Headset.Right.IsBusy);
-        await game.LookAt(() => barrel.Surface + Vector3.Up * 3);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => canteen.RemainingUses == 9, 3);
         await game.Until(() => !game.Headset.Right.IsBusy);
+        await game.LookAt(() => barrel.Surface + Vector3.Up * 3);
         canteen.RemainingUses = 0;
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => game.Headset.Right.Refusal == Refusal.Empty, 1);

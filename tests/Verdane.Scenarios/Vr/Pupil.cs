@@ -210,7 +210,6 @@ internal sealed class Pupil(PlayedGame game)
     {
         await game.Pick(Stage.Find<WeaponShopBuyView>()!.itemListContainter, GameItems.Pistol.GetIcon());
         await game.Click("Shop_BuyAmmo");
-        await game.Press(Key.Escape);
     }
 
     private async Task Load()

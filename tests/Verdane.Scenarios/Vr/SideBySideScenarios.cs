@@ -191,7 +191,7 @@ public class SideBySideScenarios
     private static async Task Meet(PlayedGame game)
     {
         await game.MeetInRoom();
-        EnemySteps.KeepOnly(null);
+        EnemySteps.Quieten();
         if (game.Peer == 0)
             await game.TeleportToOpenGround();
         await game.Meet("placed");

@@ -74,6 +74,13 @@ public class YardScenarios
     public Task HandlesAreWorkedByKeysAndWheel() => Scenario.Run(Alone, async game =>
     {
         await ComeToTheBench(game);
+        var door = Stage.Find<PLMPhysicsDoor>()!.Transform;
+        var shut = door.LocalRotation;
+        await game.OpenTheDoor();
+
+        // Once somebody has shut it, the hand has to turn its handle anew.
+        door.LocalRotation = shut;
+        await game.Seconds(1);
         await game.OpenTheDoor();
 
         var lever = Stage.Find<PLMLever>()!;

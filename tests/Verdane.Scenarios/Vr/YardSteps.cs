@@ -63,10 +63,7 @@ internal static class YardSteps
             await game.Hold(Key.S, 0.5f);
             Assert.Equal(0, door.Tracker.Angle, 1f);
             await game.Twist(notches: 5);
-            await game.Hold(Key.S, 0.7f);
-
-            // It is heavy, and after a long frame still on its way.
-            await game.Until(() => door.Tracker.UnsignedAngle > 10, timeout: 3);
+            await game.Hold(Key.S, until: () => door.Tracker.UnsignedAngle > 20, timeout: 5);
             game.Screenshot("vr-yard-door");
             await game.Frames(2);
             await game.RightHand.PutDown();
@@ -104,7 +101,8 @@ internal static class YardSteps
             await game.TeleportTo(Island.OnGround(drawer.Transform.Position + Vector3.Forward * 0.85f), facing: drawer.Transform.Position);
             await game.Seconds(0.7f);
             await game.RightHand.Take(drawer.Require<PLMGrabbable>());
-            await game.Hold(Key.S, seconds: 0.8f);
+            var shut = drawer.Transform.Position;
+            await game.Hold(Key.S, until: () => Vector3.Distance(drawer.Transform.Position, shut) > 0.35f, timeout: 5);
             await game.RightHand.PutDown();
             var spare = drawer.Object.GetAllInChildren<PLMAmmo>().First(ammo => ammo.Object.Name == "Pistol magazine");
             await game.RightHand.Take(spare.Require<PLMGrabbable>());

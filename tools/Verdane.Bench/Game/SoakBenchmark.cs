@@ -3,8 +3,8 @@ using Verdane.Scenarios;
 namespace Verdane.Bench;
 
 /// <summary>
-/// Two hours of random play alone, on a PC, on a phone and in a headset, half an hour as four players on bad lines, and some first starts one
-/// after another, all side by side. What they find goes to the error stream.
+/// Two hours of random play alone, on a PC, on a phone and in a headset, as long from place to place, half an hour as four players on bad
+/// lines, and some first starts one after another, all side by side. What they find goes to the error stream.
 /// </summary>
 internal sealed class SoakBenchmark : IBenchmark
 {
@@ -18,7 +18,11 @@ internal sealed class SoakBenchmark : IBenchmark
         var setup = new GameSetup { Seed = (int)Measure.Option("seed", 1), Patience = 4 * 3600 };
         var alone = setup with { PlaySeconds = Measure.Option("solo", 2 * 3600), HasRelay = false };
         var together = setup with { PlaySeconds = Measure.Option("room", 1800), HasBadLine = true, IsPvp = Measure.Option("pvp", 0) != 0 };
+        var onTheWay = setup with { PlaySeconds = Measure.Option("passages", 2 * 3600), HasBadLine = true };
         var players = Task.WhenAll(
+            Play("passages_pc", onTheWay, PassageSoak.Play),
+            Play("passages_phone", onTheWay with { Build = BuildKind.Phone, Seed = setup.Seed + 1 }, PassageSoak.Play),
+            Play("passages_vr", onTheWay with { Build = BuildKind.Vr, Seed = setup.Seed + 2 }, PassageSoak.Play),
             Play("pc", alone, SoloSoak.Play),
             Play("phone", alone with { Build = BuildKind.Phone, Seed = setup.Seed + 1 }, SoloSoak.Play),
             Play(
@@ -37,6 +41,9 @@ internal sealed class SoakBenchmark : IBenchmark
         Measure.Report("disagreements", Count(Finding.Disagreement));
         Measure.Report("bad_saves", Count(Finding.BadSave));
         Measure.Report("held_scenes", Count(Finding.HeldScene));
+        Measure.Report("vanished", Count(Finding.Vanished));
+        Measure.Report("doubled", Count(Finding.Doubled));
+        Measure.Report("misplaced", Count(Finding.Misplaced));
         Measure.Report("memory_growth", players.Max(Growth));
         Measure.Report("controls_used", players.SelectMany(notes => notes.Presses.Keys).Distinct().Count());
         foreach (var tally in players.SelectMany(notes => notes.Tallies).GroupBy(tally => tally.Key).OrderBy(tally => tally.Key))

@@ -62,10 +62,11 @@ internal static class QuestPanels
                 Ui.Tab(new SelectableButton(), "Hud_StoryQuest", Icons.Quest).Grow()
                     .OnClick(tabs.EnableStoryQuestTab).As(out var storyButton)),
             Ui.Layers(
-                Daily(badge).As(out var daily),
+                Daily(Badges.On(dailyButton, badge)).As(out var daily),
                 Story().As(out var story),
                 Ui.EmptyNote(Icons.Lock, default).Part(out Label locked).Hidden().As(out var levelNotice)).Grow())
                     .Pad(22).Sized(720, 540).Grow(0)));
+        Badges.On(dailyButton, badge).notificationDot!.Docked(Dock.Right, 12);
         Ui.Formatted(locked, "Hud_DailyQuestsLocked").defaultValues = [$"{GameBalance.Project.minimumLevelToDailyQuests}"];
         (daily.buttonSelectionController, story.buttonSelectionController) = (dailyButton, storyButton);
         tabs.questsTabs = [story, daily];

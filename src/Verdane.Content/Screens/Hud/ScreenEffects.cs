@@ -127,6 +127,6 @@ internal static class ScreenEffects
     private static Sprite Splatter(int seed) => new($"Splatter{seed}", () => Texture.Paint(192, 192, uv =>
     {
         var wetness = Noise.Layered(uv.X * 9, uv.Y * 9, 3, seed) - Vector2.Distance(uv, new Vector2(0.5f)) * 0.85f;
-        return Blood.WithAlpha(0.42f * Scalar.Smooth(0.36f, 0.39f, wetness));
+        return Blood.WithAlpha(0.7f * Scalar.Smooth(0.36f, 0.39f, wetness));
     }));
 }

@@ -6,16 +6,13 @@ namespace Verdane.Engine.Physics;
 /// <summary>One piece of a collider as the solver sees it, measured from its body's centre of mass.</summary>
 internal sealed class SolverShape : RigidBodyShape
 {
-    // Twice as many as can lie around a thing of their size.
-    private const int MostNeighbours = 24;
-
-    // How many neighbours one counts for that is stuck in it. To part them takes the solver longest.
-    private const int WeightOfStuck = 4;
+    // How many things that are stuck in it a loose one is parted from in a step.
+    private const int MostParted = 6;
 
     private Convex solid;
     private float halfThickness;
-    private int crowdedAtStep;
-    private int crowd;
+    private int partedAtStep;
+    private int parted;
 
     public ColliderEntry Entry { get; private set; } = null!;
 
@@ -23,7 +20,8 @@ internal sealed class SolverShape : RigidBodyShape
 
     public Vector3 ApproachVelocity => Entry.Role == ColliderRole.Simulated ? Entry.Body!.Motion.ApproachVelocity : RigidBody.Velocity;
 
-    private bool IsScenery => Entry.Role == ColliderRole.Fixed || solid.Kind == ConvexKind.Triangle;
+    /// <summary>Scenery, and what a joint holds in its place, always meets everything. Only loose things come in heaps.</summary>
+    private bool IsInPlace => Entry.Role == ColliderRole.Fixed || solid.Kind == ConvexKind.Triangle || Entry.Body is { Joints.Count: > 0 };
 
     public void Become(ColliderEntry entry, in Convex piece) => (Entry, solid, halfThickness) = (entry, piece, piece.HalfThickness);
 
@@ -31,20 +29,12 @@ internal sealed class SolverShape : RigidBodyShape
     /// Whether two shapes that may touch are looked at in this step. What was put into one place, each thing into all the others, parts
     /// little by little: all at once would take as long as there are pairs.
     /// </summary>
-    public bool HasRoomFor(SolverShape other, int step)
+    public bool Meets(SolverShape other, int step)
     {
-        if (IsScenery || other.IsScenery)
-            return true;
-
         var reach = halfThickness + other.halfThickness;
-        var isStuck = Vector3.DistanceSquared(WorldBoundingBox.Center, other.WorldBoundingBox.Center) < reach * reach / 2;
-
-        // What is carried may be what holds the others up.
-        if (!isStuck && (Entry.Role == ColliderRole.Carried || other.Entry.Role == ColliderRole.Carried))
-            return true;
-
-        var weight = isStuck ? WeightOfStuck : 1;
-        return TakeRoom(weight, step) | other.TakeRoom(weight, step);
+        return IsInPlace || other.IsInPlace
+            || Vector3.DistanceSquared(WorldBoundingBox.Center, other.WorldBoundingBox.Center) > reach * reach / 2
+            || TryPart(step) | other.TryPart(step);
     }
 
     public override void SupportMap(in JVector direction, out JVector result) => result = solid.Furthest(direction);
@@ -57,12 +47,12 @@ internal sealed class SolverShape : RigidBodyShape
         box = new JBoundingBox(bounds.Min, bounds.Max);
     }
 
-    private bool TakeRoom(int weight, int step)
+    private bool TryPart(int step)
     {
         if (Entry.Role != ColliderRole.Simulated)
             return false;
 
-        (crowdedAtStep, crowd) = (step, weight + (crowdedAtStep == step ? crowd : 0));
-        return crowd <= MostNeighbours;
+        (partedAtStep, parted) = (step, partedAtStep == step ? parted + 1 : 1);
+        return parted <= MostParted;
     }
 }

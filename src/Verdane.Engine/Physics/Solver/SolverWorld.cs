@@ -110,7 +110,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
     {
         var (a, b) = ((SolverShape)proxyA, (SolverShape)proxyB);
-        return StopEachOther(a.Entry, b.Entry) && a.HasRoomFor(b, steps);
+        return StopEachOther(a.Entry, b.Entry) && a.Meets(b, steps);
     }
 
     private RigidBody NewBody()

@@ -25,7 +25,9 @@ public sealed class NpcUIController : Component
             || QuestsManager.Instance.IsQuestStepInProgress(gate)
             || QuestsManager.Instance.IsQuestStepCompleted(gate),
         NpcInteractionType.StoryQuest => IsTalkStepInProgress && !IsOnErrand,
-        NpcInteractionType.Errand => IsTalkStepInProgress && IsOnErrand,
+        NpcInteractionType.Errand => IsTalkStepInProgress
+            ? IsOnErrand
+            : TalkStep is { } step && GenericQuestsController.Instance.GetFinishedQuestStartingWith(step) is not null,
         NpcInteractionType.SideActivity => Npc.CanClaimMilestone(),
         NpcInteractionType.NewStoryQuest =>
             !IsTalkStepInProgress && TalkStep is { } step && QuestsManager.Instance.GetAvailableQuestStartingWith(step) is not null,

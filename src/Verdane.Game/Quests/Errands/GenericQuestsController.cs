@@ -28,6 +28,13 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
     public StoryQuest? GetAvailableQuestStartingWith(StoryQuestStep storyQuestStep) =>
         CurrentQuests.Find(errand => QuestQueries.IsWaitingAt(errand.GenericQuest, storyQuestStep))?.GenericQuest;
 
+    /// <summary>
+    /// An errand that was taken at this step and has all it asked for, though the player follows another quest. It ends once it is active.
+    /// </summary>
+    public StoryQuest? GetFinishedQuestStartingWith(StoryQuestStep storyQuestStep) =>
+        CurrentQuests.Find(errand => errand.GenericQuest is var quest && quest.HasBeenCompleted(errand.Progress)
+            && quest.QuestSteps[0].Step.Id == storyQuestStep.Id && !QuestQueries.IsUntouched(quest))?.GenericQuest;
+
     public void QuestProgressUpdate(GenericQuestType genericQuestType, int progressToIncrement, object? additionalQuestData = null)
     {
         // A copy, since progress can complete an errand and bring its replacement.

@@ -5,8 +5,12 @@ public sealed class TutorialFromRemoteSetter : Component
 {
     private const int LevelAfterTutorial = 2;
 
+    /// <summary>Somebody who has lost their first weapon comes here again, and is no newcomer.</summary>
     public void TrySetSkipTutorial(int defaultWeaponId)
     {
+        if (PlayerSaveController.IsTutorialCompleted)
+            return;
+
         var isSkipped = GlobalSettings.applicationSettings.SkipVRTutorialWindows || !RemoteConfigController.Instance.GetTutorialState();
         if (isSkipped)
             Skip(defaultWeaponId);

@@ -6,7 +6,6 @@ public sealed class SlotsAutoEquipController : Component
     [Wired] internal ItemsCollection itemsCollection;
     internal List<ItemType> checkedItemTypes = [ItemType.Food, ItemType.Potion];
 
-    private PlayerController? player;
     private ItemSaveData? lastEquipedItemDominandHand;
 
     /// <summary>What the hand held before that, and the frame in which it changed.</summary>
@@ -27,14 +26,18 @@ public sealed class SlotsAutoEquipController : Component
         PlayerIdentity.OnLocalPlayerInstanceChange -= FollowHands;
     }
 
+    /// <summary>Not kept, as the player goes with the map.</summary>
+    private static PlayerController? Player => PlayerIdentity.LocalPlayerInstance;
+
     private static ItemEffectsData? DominantEffect(Item item) => item.ItemEffects.MaxBy(static effect => MathF.Abs(effect.AffectValue));
 
     private void FollowHands()
     {
-        player?.Inventory.OnHandsUpdated -= OnHandsUpdated;
-        player = PlayerIdentity.LocalPlayerInstance;
-        (lastEquipedItemDominandHand, laidAside) = (player?.Inventory.DominantHandItem?.ItemSaveData, default);
-        player?.Inventory.OnHandsUpdated += OnHandsUpdated;
+        (lastEquipedItemDominandHand, laidAside) = (Player?.Inventory.DominantHandItem?.ItemSaveData, default);
+
+        // One who comes back from the pool is followed already.
+        Player?.Inventory.OnHandsUpdated -= OnHandsUpdated;
+        Player?.Inventory.OnHandsUpdated += OnHandsUpdated;
     }
 
     private bool IsHandled(Item item) => checkedItemTypes.Contains(item.Type);
@@ -42,7 +45,7 @@ public sealed class SlotsAutoEquipController : Component
     private void OnHandsUpdated(ItemBehavior item)
     {
         laidAside = (lastEquipedItemDominandHand, Time.Frame);
-        lastEquipedItemDominandHand = player?.Inventory.DominantHandItem?.ItemSaveData;
+        lastEquipedItemDominandHand = Player?.Inventory.DominantHandItem?.ItemSaveData;
     }
 
     /// <summary>By the time that the backpack tells of it, the hand may have gone back to its weapon.</summary>
@@ -83,7 +86,7 @@ public sealed class SlotsAutoEquipController : Component
         PlayerSaveController.SetItemToEquipmentSlot(slot, replacement.Pointer);
         if (!wasInHand)
             return;
-        player?.EquipItem(replacement, true);
+        Player?.EquipItem(replacement, true);
         ButtonSoundController.Current?.PlayEquipSound(item.Type);
     }
 

@@ -10,12 +10,12 @@ internal static class PinModels
 
     public static readonly Model Pin = Draw("Destination pin", m => m.Disc(0.13f, Palette.Black, 16).Turn(x: -90).At(0, 0, -0.01f));
 
-    /// <summary>A pin with a crate on it.</summary>
+    /// <summary>A pin with a crate on it that hangs from a parachute.</summary>
     public static readonly Model CratePin = Draw("Air-drop pin", m =>
     {
-        Plank(m, 0.3f, 0.3f, Palette.Black, layer: 1);
-        Plank(m, 0.21f, 0.21f, Color.White, layer: 2);
-        Plank(m, 0.29f, 0.045f, Palette.Black, layer: 3).Turn(z: 45).At(0, 0, -0.03f);
+        m.Lathe([(0.2f, 0), (0.18f, 0.07f), (0.12f, 0.13f), (0, 0.16f)], Palette.Black, 16).Scale(1, 1, 0.02f).At(0, 0.03f, -0.01f);
+        Plank(m, 0.028f, 0.17f, Palette.Black, layer: 1).Turn(z: -40).At(0.12f, -0.03f, 0).MirrorX();
+        Plank(m, 0.17f, 0.14f, Palette.Black, layer: 1).At(0, -0.14f, 0);
     });
 
     /// <summary>Marks the way, and is drawn like a pin.</summary>

@@ -109,7 +109,7 @@ internal sealed class HandTutorial(SceneDraft scene)
         Whereabouts(FreeHand(drawing, GameItems.Pistol), GameItems.Pistol).Say("Pistol*", InPlay());
 
         var line = new QuestSite(Places.Camp, AnchorKind.FiringLine);
-        var range = quest["Range"];
+        var (range, rounds) = (quest["Range"], quest["Ammo"]);
         var way = Lesson(EverythingCompleted, range)
             .Say("Leave*", While(shop, () => !shop.IsLive))
             .Say("Line*", InPlay(() => IsNear(line, Beside) || HasShot()));
@@ -118,12 +118,14 @@ internal sealed class HandTutorial(SceneDraft scene)
             .Say("Load*", WithPistol(() => IsLoaded() || HasShot()))
             .Say("Shoot*", WithPistol(HasShot))
             .Say("PutAway*", WithPistol(() => !HasPistol()))
-            .Say("Ammo*", InPlay(() => shop.IsLive))
-            .Say("Rounds*", While(shop));
+            .Say("Ammo*", InPlay(() => shop.IsLive || HasRounds()))
+            .Say("Rounds*", While(shop, HasRounds))
+            .Say("Leave*", While(shop));
         shooting.Lesson.shouldCompleteOnquestStepDeactivation = false;
         root.Get<TutorialFinishedController>()!.OnTutorialCompleted.Wire(shooting.Lesson.ForceComplete);
 
         bool HasShot() => !QuestsManager.Instance.IsQuestStepInProgress(range);
+        bool HasRounds() => QuestsManager.Instance.IsQuestStepInProgress(rounds) && QuestsManager.Instance.GetActiveStepProgress(rounds) > 0;
         static bool HasPistol() => InMainHand == GameItems.Pistol;
         static bool IsLoaded() => HasPistol() && Player?.Inventory.DominantHandItem is FirearmBehavior { BulletsInMag: > 0 };
 

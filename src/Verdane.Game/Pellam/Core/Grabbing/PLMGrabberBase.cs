@@ -187,6 +187,10 @@ public abstract class PLMGrabberBase : Component
         // What a player who leaves held would stay taken for ever.
         if (Object.Scene is { IsLoaded: true })
             ForceRelease();
+
+        // Things from a pool outlive the map, which they would keep in memory.
+        HoverTarget?.Destroyed.Remove(OnHoveredDestroyed);
+        GrabbedTarget?.Destroyed.Remove(OnGrabbedDestroyed);
         PLMManager.Current?.UnregisterGrabber(this);
     }
 

@@ -3,42 +3,34 @@ namespace Verdane.Game.Player;
 /// <summary>Strengthens whatever melee weapon the player holds.</summary>
 public sealed class MeleeDamageBuff : IImprovementBuffLogic
 {
-    private InventoryController? inventory;
+    /// <summary>The effect outlives the player, whose map must not stay in memory with it.</summary>
+    private readonly WeakReference<InventoryController?> followed = new(null);
+
     private float total;
 
     public BuffType Type => BuffType.MeleeDamagePercent;
 
     public DisplayValueType DisplayValueType => DisplayValueType.Percent;
 
-    public void Apply(float value, SceneObject target)
+    public void Apply(float value, SceneObject target) => Change(value, target);
+
+    public void Remove(float value, SceneObject target) => Change(-value, target);
+
+    /// <summary>Starts over with each new player.</summary>
+    private void Change(float value, SceneObject target)
     {
-        Follow(target);
+        var hands = target.GetInChildren<InventoryController>();
+        followed.TryGetTarget(out var former);
+        if (hands is not null && hands != former)
+        {
+            former?.OnItemChange -= ApplyEffect;
+            followed.SetTarget(hands);
+            hands.OnItemChange += ApplyEffect;
+            total = 0;
+        }
+
         total += value;
-        ApplyEffect(inventory?.DominantHandItem);
-    }
-
-    public void Remove(float value, SceneObject target)
-    {
-        Follow(target);
-        RemoveEffect(value);
-    }
-
-    // The effect outlives the player, so it starts over with each new one.
-    private void Follow(SceneObject target)
-    {
-        if (target.GetInChildren<InventoryController>() is not { } hands || hands == inventory)
-            return;
-
-        inventory?.OnItemChange -= ApplyEffect;
-        inventory = hands;
-        inventory.OnItemChange += ApplyEffect;
-        total = 0;
-    }
-
-    private void RemoveEffect(float value)
-    {
-        total -= value;
-        ApplyEffect(inventory?.DominantHandItem);
+        ApplyEffect((hands ?? former)?.DominantHandItem);
     }
 
     // Set and not added: an item is announced again each time it is shown.

@@ -35,7 +35,18 @@ public sealed class NpcInteractionsController : Component
 
     public void OnStoryQuestClick() => UpdateQuestStep();
 
-    public void OnErrandClick() => UpdateQuestStep();
+    public void OnErrandClick()
+    {
+        if (!QuestsManager.Instance.IsQuestStepInProgress(TalkStep)
+            && GenericQuestsController.Instance.GetFinishedQuestStartingWith(TalkStep) is { } finished)
+        {
+            QuestsManager.Instance.TryToActivateQuest(finished);
+        }
+        else
+        {
+            UpdateQuestStep();
+        }
+    }
 
     public void OnNewStoryQuestClick()
     {

@@ -1,0 +1,167 @@
+namespace Verdane.Scenarios;
+
+/// <summary>
+/// Keeps account of what each survivor owns. That changes only while they play or shop: whoever is away, dies or travels from one place to
+/// another has afterwards what they had before.
+/// </summary>
+internal sealed class Ledger
+{
+    private const int StagesTold = 8;
+
+    private readonly PlayedGame game;
+    private readonly SoakNotes notes;
+    private readonly List<string> journey = [];
+    private readonly Dictionary<PlayerCharacterSave, string> views = [];
+
+    /// <summary>The least and the most that there has been since the line went dead. Empty while it works.</summary>
+    private readonly Dictionary<(PlayerCharacterSave, Holding), (int Least, int Most)> sinceCutOff = [];
+
+    private Dictionary<PlayerCharacterSave, Dictionary<Holding, int>> accounts = [];
+    private PlayerCharacterSave? player;
+    private bool isOnTheWay;
+    private bool isRightPlayer = true;
+
+    public Ledger(PlayedGame game, SoakNotes notes)
+    {
+        (this.game, this.notes) = (game, notes);
+        game.FrameEnded += _ => Look();
+        Stage.Unloaded += scene =>
+        {
+            if (IsPlaying)
+                Follow($"away from the scene {scene.Name}");
+        };
+    }
+
+    public bool IsInMenu =>
+        Stage.ActiveScene.Name == nameof(SceneName.MainMenu)
+        && !LoadingScreenController.IsLoadingScreenEnabled && !LobbyManager.Instance.IsConnectedToGame;
+
+    private static PlayerCharacterSave Current => PlayerSaveController.CurrentPlayerSave;
+
+    /// <summary>What screens make of the record, which should not depend on where they are opened.</summary>
+    private static string View =>
+        $"room for {BackpackController.Instance.BackpackCapacity} things and {GameItems.Pistol.OwnedRounds(RarityType.Common)} rounds for the pistol";
+
+    private bool IsPlaying =>
+        game.IsOnIsland && LobbyManager.Instance.IsConnectedToGame && PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: true };
+
+    /// <summary>Notes where the player goes or what befalls them, to be told with whatever it costs.</summary>
+    public void Follow(string stage) => journey.Add(stage);
+
+    /// <summary>The line is dead from now on, and the room may take back or return what the player takes or drops in the silence.</summary>
+    public void ExpectUndoing()
+    {
+        foreach (var (record, held) in accounts)
+        {
+            foreach (var (holding, amount) in held)
+                sinceCutOff[(record, holding)] = (amount, amount);
+        }
+    }
+
+    private void Look()
+    {
+        if (!IsPlaying && !IsInMenu)
+        {
+            isOnTheWay = true;
+            return;
+        }
+
+        var before = accounts;
+        var hasArrived = isOnTheWay || Current != player;
+        accounts = UserSaveManager.CurrentUserSave.SlotsInUse.SelectMany(slot => slot.PlayerCharacters)
+            .Where(record => record.RecivedStartingItems).ToDictionary(record => record, Holding.In);
+        foreach (var (record, held) in accounts)
+        {
+            if (!before.TryGetValue(record, out var former))
+                continue;
+            if (hasArrived || record != Current)
+                Compare(record, former, held);
+            if (record == Current)
+                CheckDues(former, held);
+        }
+
+        CheckPlayer();
+        if (hasArrived)
+            CheckViews();
+        views[Current] = View;
+        (player, isOnTheWay) = (Current, false);
+        if (IsInMenu)
+            sinceCutOff.Clear();
+        else if (sinceCutOff.Count > 0)
+            WidenRange();
+    }
+
+    private void WidenRange()
+    {
+        foreach (var (holding, amount) in accounts.GetValueOrDefault(Current) ?? [])
+        {
+            var (least, most) = sinceCutOff.GetValueOrDefault((Current, holding));
+            sinceCutOff[(Current, holding)] = (Math.Min(least, amount), Math.Max(most, amount));
+        }
+    }
+
+    private void Compare(PlayerCharacterSave record, Dictionary<Holding, int> former, Dictionary<Holding, int> held)
+    {
+        List<string> losses = [], gains = [];
+        foreach (var holding in former.Keys.Union(held.Keys))
+        {
+            var (now, last) = (held.GetValueOrDefault(holding), former.GetValueOrDefault(holding));
+            var (least, most) = sinceCutOff.GetValueOrDefault((record, holding), (last, last));
+            var change = now - Math.Clamp(now, Math.Min(least, last), Math.Max(most, last));
+
+            // The bite that death interrupts has been eaten, and the menu gives whoever has lost their knife a new one.
+            if (change < 0 && !(record == Current && change == -1 && holding.IsEdible))
+                losses.Add($"{-change} {holding}");
+            else if (change > 0 && (record != Current || (holding.IsGoods && holding.Id != GameItems.Knife.Id)))
+                gains.Add($"{change} {holding}");
+        }
+
+        if (losses.Count > 0)
+            Add(Finding.Vanished, record, $"lost {string.Join(", ", losses)}");
+
+        // The day's gift can still be claimed while the menu is left.
+        if (gains.Count > 0 && (record != Current || held[Holding.DailyGifts] == former[Holding.DailyGifts]))
+            Add(record == Current ? Finding.Doubled : Finding.Misplaced, record, $"gained {string.Join(", ", gains)}");
+    }
+
+    /// <summary>What a change of the record brings with it, wherever it happens.</summary>
+    private void CheckDues(Dictionary<Holding, int> former, Dictionary<Holding, int> held)
+    {
+        if (held[Holding.Levels] > former[Holding.Levels] && held[Holding.Gems] <= former[Holding.Gems])
+            Add(Finding.Vanished, Current, "got no gift for a new level");
+
+        foreach (var slot in Current.EquipmentSlots.Where(slot => slot.data < 0))
+        {
+            var last = PlayerSaveController.GetIdFromPreviousItemInSlot(slot.identificator);
+            if (PlayerSaveController.HasUsableItem(last) && !former.Any(entry => entry.Key.IsItem(last) && entry.Value > 0))
+                Add(Finding.Vanished, Current, $"has {GameItems.Catalogue.GetItem(last)?.AssetName} again, but not in its slot");
+        }
+    }
+
+    private void CheckPlayer()
+    {
+        var isPvp = IsPlaying && RelayNetworkConnection.Runner is { IsSolo: false, RoomInfo: { } room } && new RoomSettings(room.Properties).IsPvp;
+        if (Current.IsPvp != isPvp && isRightPlayer)
+            Add(Finding.Misplaced, Current, $"is played {(isPvp ? "in a PVP room" : IsInMenu ? "in the menu" : "on an island")}");
+        isRightPlayer = Current.IsPvp == isPvp;
+    }
+
+    private void CheckViews()
+    {
+        if (views.TryGetValue(Current, out var former) && former != View)
+            Add(Finding.Misplaced, Current, $"had {former}, and now has {View}");
+        if (Stage.Find<DailyQuestContainerController>(includeInactive: true)?.notificationNode.Count > Current.DailyQuests.Count)
+            Add(Finding.Misplaced, Current, "is told of daily quests that are another's");
+        foreach (var errand in GenericQuestsController.Current.OrNull()?.CurrentQuests ?? [])
+        {
+            if (errand.GenericQuest is GenericDeliveryQuest delivery && errand.Progress != delivery.GetProgress(errand.TargetId))
+                Add(Finding.Misplaced, Current, $"owns {delivery.GetProgress(errand.TargetId)} of what an errand counts {errand.Progress} of");
+        }
+    }
+
+    private void Add(Finding kind, PlayerCharacterSave record, string what)
+    {
+        var slot = Array.FindIndex(UserSaveManager.CurrentUserSave.SaveSlots, slot => slot?.PlayerCharacters.Contains(record) == true);
+        notes.Add(kind, $"The {record.SaveType} survivor {slot + 1} {what}", $": {string.Join(", ", journey.TakeLast(StagesTold))}.");
+    }
+}
