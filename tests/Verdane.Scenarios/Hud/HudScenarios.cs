@@ -513,7 +513,7 @@ public class HudScenarios
 
         // The way's own marks yield to it, but only there.
         var (plate, map) = (Stage.Find<FriendPlateFader>()!.plate.Object, Stage.Find<MiniMapController>()!.Object);
-        Assert.Equal([true, false], new[] { plate, map }.Select(shown => UnitInfoViewManager.Instance.CoversPlayerName(UiRect.Of(shown))));
+        Assert.Equal([true, false], new[] { plate, map }.Select(shown => UnitInfoViewManager.Instance.CoversName(UiRect.Of(shown))));
         var arrows = map.GetAllInChildren<PlayerMarker>();
         Assert.Equal(GamePalette.Colors.MapLocal, arrows.MaxBy(arrow => arrow.Object.SiblingIndex)!.marker.Color);
         game.Tell("seen");

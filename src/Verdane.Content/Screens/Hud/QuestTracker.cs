@@ -40,8 +40,13 @@ internal static class QuestTracker
         var marker = Figures(controller).Holding(Ui.Icon(Icons.Diamond, 20).Colored(Theme.Gold).Centered())
             .Named("PathMarker").Standing().Group(out var group).Hidden();
 
-        // The goal's own pin shows the same figure.
-        marker.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => path.IsTargetPinned || CoversName(marker.Rect) });
+        // The goal's own pin shows the same figure, and that of another goal could not be read below it.
+        marker.Object.Add(new YieldingGroup
+        {
+            group = group,
+            isPlaceTaken = () => path.IsTargetPinned || CoversName(marker.Rect)
+                || DestinationIndicatorController.Current?.CoversIcon(marker.Rect) == true,
+        });
         controller.container = marker.Object;
         controller.positioner = marker.Object.Add(new OverlayGUIPositionController { staysInSight = true });
         return Ui.Area(marker).Stretched().Object.Add(controller);
@@ -58,7 +63,7 @@ internal static class QuestTracker
         arrow.Object.Add(new YieldingGroup
         {
             group = group,
-            isPlaceTaken = () => CoversName(arrow) || CoversPlayerName(controller.distanceLabel.Rect),
+            isPlaceTaken = () => CoversName(arrow) || CoversUnitName(controller.distanceLabel.Rect),
         });
 
         // Inside the corners, which belong to the vitals, the map and the thumbs.
@@ -77,9 +82,9 @@ internal static class QuestTracker
     }
 
     /// <summary>One on top of the other, neither could be read, and the line on the ground shows the way as well.</summary>
-    private static bool CoversName(UiRect mark) => CoversPlaceName(mark) || CoversPlayerName(mark);
+    private static bool CoversName(UiRect mark) => CoversPlaceName(mark) || CoversUnitName(mark);
 
-    private static bool CoversPlayerName(UiRect mark) => UnitInfoViewManager.Current?.CoversPlayerName(mark) == true;
+    private static bool CoversUnitName(UiRect mark) => UnitInfoViewManager.Current?.CoversName(mark) == true;
 
     private static bool CoversPlaceName(UiRect mark)
     {

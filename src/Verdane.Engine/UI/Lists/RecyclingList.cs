@@ -37,6 +37,9 @@ public class RecyclingList : ScrollView
     public void Reload(IListSource? source = null, Action? whenFilled = null) =>
         (Source, afterReload, reloadAskedOnFrame) = (source ?? Source, whenFilled, Time.Frame);
 
+    /// <summary>Scrolls just far enough to show an item, in a list whose rows are equally high.</summary>
+    public void Reveal(int index) => Reveal(CornerOf(index).Y, cellSize.Y);
+
     protected override float ContentWidth(List<UiRect> children) => IsGrid ? 4 * (cellSize.X + Gap) : 0;
 
     protected override float ContentHeight(List<UiRect> children, float width) =>

@@ -57,7 +57,7 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
     {
         var corner = target.Transform.ToWorldPoint(new Vector3(target.Area.Min.X, target.Area.Max.Y, 0));
         var top = Content.Area.Max.Y - Content.Transform.ToLocalPoint(corner).Y;
-        Scroll = MathF.Min(MathF.Max(scroll, top + target.Height - Room.Y), top);
+        Reveal(top, target.Height);
     }
 
     public virtual void OnDragStart(UiPointer pointer) => grip = pointer.PointIn(Rect, out var point) ? scroll - point.Y : null;
@@ -78,6 +78,8 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
         velocity = 0;
         Scroll -= WheelStep * notches.Y;
     }
+
+    protected void Reveal(float top, float height) => Scroll = MathF.Min(MathF.Max(scroll, top + height - Room.Y), top);
 
     protected override float ContentWidth(List<UiRect> children) => Content.PreferredWidth;
 

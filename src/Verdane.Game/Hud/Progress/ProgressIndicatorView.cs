@@ -3,8 +3,6 @@ namespace Verdane.Game.Hud;
 /// <summary>A bar by the local player's head that fades in while progress arrives, and out by itself once it stops.</summary>
 public abstract class ProgressIndicatorView : Component
 {
-    private const float FadingStep = 0.01f;
-
     [Wired] internal Gauge slider;
     [Wired] internal SceneObject panel;
     [Wired] internal UiGroup canvasGroup;
@@ -31,35 +29,19 @@ public abstract class ProgressIndicatorView : Component
         lastShowTime = Time.Now;
         if (isVisable || !IsLive)
             return;
+        isVisable = true;
         panel.SetActive(true);
         if (PlayerIdentity.LocalPlayerInstance is { } player)
             positionController.Place(player.ModelData.Head);
-        FadeTo(true);
     }
 
     protected override void OnFrame()
     {
-        if (isVisable && Time.Now > lastShowTime + hideViewDelay)
-            FadeTo(false);
-    }
+        if (!panel.IsActive)
+            return;
 
-    private void FadeTo(bool visible)
-    {
-        isVisable = visible;
-        StopRoutines();
-        StartRoutine(RunFade(visible ? 1 : 0));
-    }
-
-    private IEnumerator<Wait> RunFade(float target)
-    {
-        var start = canvasGroup.Alpha;
-        for (var elapsed = 0f; elapsed < fadeTime;)
-        {
-            elapsed += FadingStep;
-            canvasGroup.Alpha = Scalar.Mix(start, target, Scalar.Clamp01(elapsed / fadeTime));
-            yield return Wait.Seconds(FadingStep);
-        }
-
-        panel.SetActive(isVisable);
+        isVisable = isVisable && Time.Now <= lastShowTime + hideViewDelay;
+        canvasGroup.Alpha = Scalar.Approach(canvasGroup.Alpha, isVisable ? 1 : 0, Time.Delta / fadeTime);
+        panel.SetActive(isVisable || canvasGroup.Alpha > 0);
     }
 }

@@ -38,12 +38,18 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     public static bool IsLocalPlayer(Transform? from) => from is null || from.Object == PlayerIdentity.LocalPlayerInstance?.Object;
 
-    /// <summary>Whether a mark on the screen would lie over another player's name.</summary>
-    public bool CoversPlayerName(UiRect mark)
+    /// <summary>Whether a mark on the screen would lie over another player's name, or a nest's or a boss's.</summary>
+    public bool CoversName(UiRect mark)
     {
         foreach (var info in playerInfoPanels.Values)
         {
             if (info.Panel.Require<FriendPlateFader>().IsUnder(mark))
+                return true;
+        }
+
+        foreach (var info in panels)
+        {
+            if (info.Panel.Require<EnemyHealthUI>().IsTitleUnder(mark))
                 return true;
         }
 

@@ -32,7 +32,7 @@ public class ItemsPanelController : Component, IListSource
     {
         ItemsData = items;
         emptyText?.SetActive(items.Count == 0);
-        scrollList.Reload(this);
+        scrollList.Reload(this, RevealSelection);
         OnAllItemsDisplayed?.Invoke();
     }
 
@@ -68,6 +68,13 @@ public class ItemsPanelController : Component, IListSource
         yield return Wait.Frame;
         foreach (var panel in LoadedItemPanels)
             ShowSelection(panel);
+    }
+
+    /// <summary>What was just bought would otherwise be out of sight in a short list.</summary>
+    private void RevealSelection()
+    {
+        if (ItemsData.FindIndex(entry => Equals(entry, LastSelectedItemData)) is >= 0 and var index)
+            scrollList.Reveal(index);
     }
 
     private void OnItemClicked(IListItemDisplayable entry)

@@ -32,6 +32,9 @@ public sealed class EnemyHealthUI : Component
     public bool ShouldDisplayHealth =>
         shouldDisplayHealthUi && shouldDisplayUiIfDeath && isVisibleSkillUnlocked && isHealthDisplayOptionEnabled;
 
+    public bool IsTitleUnder(UiRect mark) =>
+        title.Text.Length > 0 && title.Rect.DrawnAlpha > 0 && title.Rect.ScreenArea.Overlaps(mark.ScreenArea);
+
     /// <param name="isVisible">Whether the player has the skill that reveals health.</param>
     public void SetVisible(bool isVisible)
     {

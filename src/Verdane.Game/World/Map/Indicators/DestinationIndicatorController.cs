@@ -60,6 +60,19 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
         return null;
     }
 
+    /// <summary>Whether a mark on the screen would lie over an indicator.</summary>
+    public bool CoversIcon(UiRect mark)
+    {
+        foreach (var (marker, _) in activeIndicators.Values)
+        {
+            var icon = marker.MarkerTransform.Object;
+            if (icon.IsActive && UiRect.Of(icon).ScreenArea.Overlaps(mark.ScreenArea))
+                return true;
+        }
+
+        return false;
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
