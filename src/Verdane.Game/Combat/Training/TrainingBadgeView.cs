@@ -29,7 +29,7 @@ public sealed class TrainingBadgeView : Component
         var level = (int)progress;
         ChangeBadgesImage(level);
         var isMaxed = progress >= Settings.maxWeaponLevel;
-        ShowWhetherMaxed(isMaxed);
+        MaxLevelReached(isMaxed);
         if (isMaxed)
             return;
 
@@ -67,7 +67,7 @@ public sealed class TrainingBadgeView : Component
         nextBadge.SetRank(level + 1);
     }
 
-    private void ShowWhetherMaxed(bool isMaxed)
+    private void MaxLevelReached(bool isMaxed)
     {
         foreach (var bar in progressBars)
             bar.Object.SetActive(!isMaxed);

@@ -14,11 +14,11 @@ public sealed class RewardsController : Component
     public void TryGiveRewards(MultipleRewardGiver? rewards) =>
         rewards?.GiveRewards(GlobalSettings.applicationSettings.HasVoiceChat ? null : excludedRewardsWhenNoVoiceChat);
 
-    protected override void OnStart() => character = new CharacterSubscription(Follow, Leave);
+    protected override void OnStart() => character = new CharacterSubscription(OnCharacterChange, Leave);
 
     protected override void OnDestroy() => character?.Dispose();
 
-    private void Follow(PlayerCharacterSave save)
+    private void OnCharacterChange(PlayerCharacterSave save)
     {
         save.OnLevelUpEvent += GiveLevelUpRewards;
         if (!save.RecivedStartingItems)
