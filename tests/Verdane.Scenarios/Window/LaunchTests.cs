@@ -102,7 +102,12 @@ public sealed class LaunchTests : IDisposable
         using var program = Process.Start(start)!;
         try
         {
-            Assert.Contains(expected, await program.StandardError.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(60)));
+            // The system's own libraries may have a word to say first.
+            string? line;
+            do
+                line = await program.StandardError.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(60));
+            while (line?.Contains(expected, StringComparison.Ordinal) == false);
+            Assert.NotNull(line);
         }
         finally
         {
