@@ -205,6 +205,8 @@ public class LootScenarios
             await game.Until(() => Stage.Find<BrokenPartsController>() is null, 60);
             await game.Hear("gone");
 
+            // A shot that hit the mine would break this one too.
+            await game.TeleportTo(game.Position + Vector3.Right * 10);
             var bottle = game.Drop(GameItems.EmptyBottle).Require<DestructibleController>();
             await game.Hear("seen");
             bottle.GiveDamage(new DamageInfo { damageType = DamageType.Slashing });
