@@ -24,9 +24,7 @@ public sealed partial class PredefinedChatController : NetComponent
 
     public void SendPredefinedMessage(string messageLocalizationKey)
     {
-        if (counter == NumberOfMaxMessagesToEnableCooldown && Time.Now > timeToNextClickAvailable)
-            (counter, wasSpamMessageShown) = (0, false);
-
+        HandleCooldown();
         if (counter < NumberOfMaxMessagesToEnableCooldown)
         {
             RPC_SendMessageLocalizationKey(messageLocalizationKey);
@@ -64,5 +62,11 @@ public sealed partial class PredefinedChatController : NetComponent
             Log.Error("There's no localized value for this predefined message.");
         else if (PlayerCustomPropertiesController.GetProperties(CallSender) is { } sender)
             chatInGameOutput.SendPredefinedMessage(ChatMessagesManager.Coloured(text, Color.White), sender.Nickname);
+    }
+
+    private void HandleCooldown()
+    {
+        if (counter == NumberOfMaxMessagesToEnableCooldown && Time.Now > timeToNextClickAvailable)
+            (counter, wasSpamMessageShown) = (0, false);
     }
 }
