@@ -58,7 +58,8 @@ internal sealed class Ledger
         }
     }
 
-    private void Look()
+    /// <summary>Sees what has changed, as it also does at the end of every frame.</summary>
+    public void Look()
     {
         if (!IsPlaying && !IsInMenu)
         {
@@ -113,8 +114,8 @@ internal sealed class Ledger
             var (least, most) = sinceCutOff.GetValueOrDefault((record, holding), (last, last));
             var change = now - Math.Clamp(now, Math.Min(least, last), Math.Max(most, last));
 
-            // The bite that death interrupts has been eaten, and the menu gives whoever has lost their knife a new one.
-            if (change < 0 && !(record == Current && change == -1 && holding.IsEdible))
+            // The bite that death interrupts has been eaten, the drawn arrow flies, and the menu gives whoever has lost their knife a new one.
+            if (change < 0 && !(record == Current && change == -1 && holding.CanBeInUse))
                 losses.Add($"{-change} {holding}");
             else if (change > 0 && (record != Current || (holding.IsGoods && holding.Id != GameItems.Knife.Id)))
                 gains.Add($"{change} {holding}");

@@ -6,6 +6,9 @@ internal sealed class Luck(PlayedGame game, Random random)
     private const int FullBackpack = 25;
     private const RewardModifiers Quietly = RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification;
 
+    /// <summary>The player has just been given something, or robbed of it.</summary>
+    public event Action? Struck;
+
     public bool CanAct =>
         game.IsOnIsland && PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: true, characterController.IsLive: true };
 
@@ -66,6 +69,7 @@ internal sealed class Luck(PlayedGame game, Random random)
             BackpackController.Instance.AddItem(item, 1, Quietly);
         foreach (var ammunition in GameItems.Catalogue.items.Where(other => other.Type == ItemType.Ammo))
             BackpackController.Instance.AddItem(ammunition, 5, RewardModifiers.NoNotification);
+        Struck?.Invoke();
         if (PlayerSaveController.HasUsableItem(item.Id))
             game.SwitchTo(item);
         await game.Seconds(0.5f);
@@ -81,6 +85,7 @@ internal sealed class Luck(PlayedGame game, Random random)
             BackpackController.Instance.RemoveItem(owned, owned.Amount);
         else if (item is not null)
             BackpackController.Instance.AddItem(item, random.Next(1, 10), Quietly);
+        Struck?.Invoke();
     }
 
     public async Task Enrich()
@@ -90,7 +95,9 @@ internal sealed class Luck(PlayedGame game, Random random)
             BackpackController.Instance.AddItem(item, item.Stackable ? random.Next(1, 30) : 1, RewardModifiers.NoNotification);
         game.Character.GiveCurrency(random.Next(500), CurrencyType.Basic);
         game.Character.GiveCurrency(random.Next(20), CurrencyType.Premium);
+        Struck?.Invoke();
         await game.Frames();
         PlayerSaveController.AddFlatExperience(random.Next(200));
+        Struck?.Invoke();
     }
 }

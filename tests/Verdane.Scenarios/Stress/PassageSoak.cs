@@ -29,7 +29,6 @@ public sealed class PassageSoak
     private readonly Ledger ledger;
     private readonly Random random;
     private readonly RandomPlayer player;
-    private readonly Luck luck;
 
     private PassageSoak(PlayedGame game)
     {
@@ -38,12 +37,14 @@ public sealed class PassageSoak
         ledger = new Ledger(game, watch.Notes);
         random = new Random(game.Setup.Seed);
         player = new RandomPlayer(game, watch.Notes, random);
-        luck = new Luck(game, random);
+        Luck.Struck += ledger.Look;
     }
 
     private static LobbyManager Lobby => LobbyManager.Instance;
 
     private static UserSave Save => UserSaveManager.CurrentUserSave;
+
+    private Luck Luck => player.Luck;
 
     public static async Task Play(PlayedGame game)
     {
@@ -86,8 +87,8 @@ public sealed class PassageSoak
             ledger.Follow("in the menu");
             await game.Frames(2);
             GrowUp();
-            await luck.Enrich();
-            luck.Trade();
+            await Luck.Enrich();
+            Luck.Trade();
             await player.Play(random.NextSingle() * LongestAct);
         }
     }
@@ -145,7 +146,7 @@ public sealed class PassageSoak
     private async Task ActOnIsland()
     {
         await player.Play(random.NextSingle() * LongestAct);
-        if (!luck.CanAct)
+        if (!Luck.CanAct)
             return;
 
         if (random.Next(3) == 0)
@@ -157,7 +158,7 @@ public sealed class PassageSoak
 
         var place = random.Pick(Places.All);
         ledger.Follow($"to {place.Name}");
-        await luck.CarryTo(place.Center);
+        await Luck.CarryTo(place.Center);
     }
 
     /// <summary>Whoever has just come home may have set out again by themselves.</summary>
@@ -179,6 +180,7 @@ public sealed class PassageSoak
         ledger.Follow(isCutOff ? "home by a lost line" : "home");
         if (isCutOff)
         {
+            await HearFromRoom();
             game.Line!.Loss = 1;
             ledger.ExpectUndoing();
         }
@@ -190,6 +192,14 @@ public sealed class PassageSoak
         for (var deadline = Time.UnscaledNow + PassageTimeout; Lobby.IsConnectedToGame && Time.UnscaledNow < deadline;)
             await player.Play(0.5f);
         game.Line!.Loss = 0;
+    }
+
+    /// <summary>The room knows all that the player has done so far, and the player knows that.</summary>
+    private async Task HearFromRoom()
+    {
+        var hasAnswered = false;
+        RelayNetworkConnection.Runner!.Confirm(NetId.None, _ => hasAnswered = true);
+        await game.Until(() => hasAnswered);
     }
 
     private sealed record Road(string Name)

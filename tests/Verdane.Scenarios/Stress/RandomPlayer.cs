@@ -8,7 +8,7 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
     private static readonly Key[] HandKeys = [Key.Q, Key.E, Key.G, Key.R, Key.F, Key.T, .. Keys(Key.Digit0, Key.Digit9)];
     private static readonly string[] Typing = ["1", "2468", "Ann", " ", "<b>", "{0}", "ñ€😀", "-1", new('W', 300)];
 
-    private readonly Luck luck = new(game, random);
+    public Luck Luck { get; } = new(game, random);
 
     public async Task Play(float seconds)
     {
@@ -36,7 +36,7 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
 
             // Being hemmed in by enemies or scenery is not the screen's fault.
             if (attempt % 10 == 9)
-                await luck.CarryTo(Places.Camp.Center);
+                await Luck.CarryTo(Places.Camp.Center);
             await game.Seconds(game.IsOnIsland ? 0.5f : 2);
         }
 
@@ -46,7 +46,7 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
 
     private async Task<bool> CanWalk()
     {
-        if (!luck.CanAct || !UiWindow.IsUIClosed() || HUDManager.Instance.IsWheelOpened || IsStickCovered())
+        if (!Luck.CanAct || !UiWindow.IsUIClosed() || HUDManager.Instance.IsWheelOpened || IsStickCovered())
             return false;
 
         // The lesson in looking around holds the player until a finger has slid.
@@ -55,7 +55,7 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
 
         var start = game.Position;
         await game.Hold(random.Pick(Directions), 0.5f);
-        return luck.CanAct && Vector3.Distance(start, game.Position) > 0.3f;
+        return Luck.CanAct && Vector3.Distance(start, game.Position) > 0.3f;
     }
 
     private Task Act()
@@ -64,11 +64,11 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
         if (Stage.Find<LobbyMenuController>() is not null)
             Stage.FindAll<ExitButton>(includeInactive: true).ForEach(exit => exit.Object.SetActive(false));
 
-        var isOnScreen = !luck.CanAct || !UiWindow.IsUIClosed();
+        var isOnScreen = !Luck.CanAct || !UiWindow.IsUIClosed();
         return random.Next(100) < (isOnScreen ? 88 : 6) ? UseScreen()
             : isOnScreen && random.Next(2) == 0 ? game.Press(Key.Escape)
             : random.Next(100) < 65 ? UseHands()
-            : luck.Strike();
+            : Luck.Strike();
     }
 
     private Task UseScreen() => random.Next(100) switch
