@@ -259,6 +259,15 @@ public class HudScenarios
         await game.UntilShown(LocalizationController.Text("NPC_Riley_Role"));
         LocalizationController.Instance.ChangeLanguage(Language.English);
         await game.UntilShown(LocalizationController.Text("NPC_Riley_Role"));
+
+        // News that waits for a window to close is told in the language of that moment.
+        await game.OpenTab(MenuViewType.Inventory);
+        Backpack.AddItem(GameItems.Firewood);
+        await game.Frames(2);
+        LocalizationController.Instance.ChangeLanguage(Language.Spanish);
+        await game.Press(Key.Escape);
+        await game.Until(() => !game.IsMenuOpen);
+        await game.UntilShown(GameItems.Firewood.GetName(), timeout: 3);
     });
 
     [Fact]
@@ -321,7 +330,12 @@ public class HudScenarios
         Item[] finds = [GameItems.Gears, GameItems.Tomato, GameItems.Wire, GameItems.Corn];
         foreach (var found in finds)
             Backpack.AddItem(found);
-        await game.UntilShown(finds[^1].GetName());
+        await game.Until(() =>
+        {
+            var lines = Stage.FindAll<PlayerNotification>().FindAll(static line => line.canvasGroup.Alpha > 0.05f);
+            Assert.Equal(lines.Count, lines.DistinctBy(static line => MathF.Round(line.rectTransform.Offset.Y / 10)).Count());
+            return game.Shows(finds[^1].GetName());
+        });
         await game.Seconds(0.5f);
         await CheckPanel(game, "finds");
         Assert.All(

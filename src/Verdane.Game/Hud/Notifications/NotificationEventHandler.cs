@@ -72,34 +72,35 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     public void ShowLevelUpNotification()
     {
         var (character, level) = (Save, Save.Level);
-        Show(VRNotificationType.LevelUp, title: $"{Text(LevelKey)} {level}", isOvertaken: () => character.Level > level);
+        Show(VRNotificationType.LevelUp, title: () => $"{Text(LevelKey)} {level}", isOvertaken: () => character.Level > level);
     }
 
     public void ShowPVPKillNotification(int killStreak, bool isHeadshot, string victimNick)
     {
-        var streak = $"{killStreak} {Text(killStreak == 1 ? PvpSingleKillCountKey : PvpMultipleKillsCountKey)}";
         Show(
             isHeadshot ? VRNotificationType.PVPHeadshotKill : VRNotificationType.PVPNormalKill,
-            title: $"{Text(PvpKillTitleKey)} {Markup.Escape(victimNick)}",
-            description: isHeadshot ? $"{Text(PvpHeadshotKey)} {streak}" : streak);
+            title: () => $"{Text(PvpKillTitleKey)} {Markup.Escape(victimNick)}",
+            description: () => isHeadshot ? $"{Text(PvpHeadshotKey)} {Streak()}" : Streak());
+
+        string Streak() => $"{killStreak} {Text(killStreak == 1 ? PvpSingleKillCountKey : PvpMultipleKillsCountKey)}";
     }
 
     public void ShowCollectItemNotification(Item item, int amount, RarityType rarityType, RewardModifiers rewardModifiers)
     {
         if (!rewardModifiers.HasFlag(RewardModifiers.NoNotification))
-            Show(VRNotificationType.CollectItem, title: item.GetName(), icon: item.GetIcon(), count: amount);
+            Show(VRNotificationType.CollectItem, title: item.GetName, icon: item.GetIcon(), count: amount);
     }
 
-    public void ShowFullBackpackWarning() => Show(VRNotificationType.BackpackFull, description: Text(FreeUpSpaceInBackpackKey));
+    public void ShowFullBackpackWarning() => Show(VRNotificationType.BackpackFull, description: () => Text(FreeUpSpaceInBackpackKey));
 
-    public void ShowFullStorageWarning() => Show(VRNotificationType.StorageFull, description: Text(FreeUpSpaceInStorageKey));
+    public void ShowFullStorageWarning() => Show(VRNotificationType.StorageFull, description: () => Text(FreeUpSpaceInStorageKey));
 
     /// <summary>Only a weapon's upgrades keep it out of a container that has room.</summary>
     public void ShowItemsRefusedWarning() =>
-        Show(VRNotificationType.StorageFull, title: Text(UpgradedWeaponKey), description: Text(KeepUpgradedWeaponKey));
+        Show(VRNotificationType.StorageFull, title: () => Text(UpgradedWeaponKey), description: () => Text(KeepUpgradedWeaponKey));
 
     public void ShowStorageInUseWarning(InteractableWindowType storageType) =>
-        Show(VRNotificationType.StorageInUse, title: storageType switch
+        Show(VRNotificationType.StorageInUse, title: () => storageType switch
         {
             InteractableWindowType.Backpack => Text(BackpackInUseKey),
             InteractableWindowType.Chest => Text(CrateInUseKey),
@@ -113,13 +114,13 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             return;
 
         questStart = Time.Now;
-        Show(VRNotificationType.QuestActivated, description: quest.Title);
+        Show(VRNotificationType.QuestActivated, description: () => quest.Title);
     }
 
     public void OnNewQuestAvailable(Quest quest)
     {
         if (Save.ActiveQuestId != 0)
-            Show(VRNotificationType.NewQuestAvailable, description: quest.Title);
+            Show(VRNotificationType.NewQuestAvailable, description: () => quest.Title);
     }
 
     public void ShowQuestNextStep(StoryQuestStep questStep)
@@ -127,48 +128,49 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         var quests = QuestsManager.Instance;
         if (quests.GetActiveQuestStepIndex(questStep) != 0 && Time.Now > questStart + SecondsOfStart)
         {
+            var step = quests.GetActiveQuestStepInfo(questStep);
             Show(
                 VRNotificationType.NewQuestStep,
-                quests.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName(),
+                () => step?.GetStoryQuestStepName(),
                 isOvertaken: () => !quests.IsQuestStepInProgress(questStep));
         }
     }
 
     /// <summary>Includes what the quest paid, as its ending is told only to those who have the time.</summary>
     public void ShowQuestComplete(StoryQuest quest) =>
-        Show(VRNotificationType.QuestComplete, description: quest.Title, rewards: quest.rewardGivers);
+        Show(VRNotificationType.QuestComplete, description: () => quest.Title, rewards: quest.rewardGivers);
 
     public void ShowQuestRewardClaimed(Quest quest)
     {
         if (quest is not StoryQuest)
-            Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: Text(SideActivityRewardCollectedKey));
+            Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: () => Text(SideActivityRewardCollectedKey));
     }
 
     public void ShowRewardNotification(RewardGiver reward, RewardSource sourceOfReward)
     {
         if (sourceOfReward is RewardSource.Stash or RewardSource.SideActivity)
-            Show(VRNotificationType.RewardCollected, reward.Name, string.Format(reward.Description, reward.Amount), reward.Icon);
+            Show(VRNotificationType.RewardCollected, () => reward.Name, () => string.Format(reward.Description, reward.Amount), reward.Icon);
     }
 
     public void ShowLocationDiscover(int locationId)
     {
         if (FastTravelManager.Instance.AllDestinations.Find(location => location.Id == locationId) is { } found)
-            Show(VRNotificationType.LocationDiscover, title: found.LocationData.Name);
+            Show(VRNotificationType.LocationDiscover, title: () => found.GetLocationData().Name);
     }
 
-    public void ShowMilestoneProgress(SideActivityQuest milestone) => Show(
-        VRNotificationType.SideActivityProgress,
-        description: LocalizationController.Text(
-            MilestoneProgressKey,
-            milestone.Title,
-            Save.Stats[milestone.sideActivityType],
-            milestone.targetCount),
-        icon: milestone.Icon);
+    public void ShowMilestoneProgress(SideActivityQuest milestone)
+    {
+        var reached = Save.Stats[milestone.sideActivityType];
+        Show(
+            VRNotificationType.SideActivityProgress,
+            description: () => LocalizationController.Text(MilestoneProgressKey, milestone.Title, reached, milestone.targetCount),
+            icon: milestone.Icon);
+    }
 
     public void ShowMilestoneCompleteNotification(Quest quest) => Show(
         VRNotificationType.QuestComplete,
-        title: LocalizationController.Text(MilestoneCompletedKey, quest.Title),
-        description: LocalizationController.Text(MilestoneClaimKey, (quest as SideActivityQuest)?.npc));
+        title: () => LocalizationController.Text(MilestoneCompletedKey, quest.Title),
+        description: () => LocalizationController.Text(MilestoneClaimKey, (quest as SideActivityQuest)?.npc));
 
     /// <summary>The view reads the need's live value, so the request carries none.</summary>
     public void ShowNeedNotification(VRNotificationType needType, bool isSilent = false) => Show(needType, isSilent: isSilent);
@@ -195,8 +197,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
 
     private void Show(
         VRNotificationType type,
-        string? title = null,
-        string? description = null,
+        Func<string?>? title = null,
+        Func<string?>? description = null,
         Sprite? icon = null,
         int count = 1,
         IReadOnlyList<AmountToObject<RewardGiver>>? rewards = null,
@@ -205,8 +207,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     {
         var notification = new VRNotificationData(notificationDataList.First(template => template.NotificationType == type))
         {
-            CustomTitle = title,
-            CustomDescription = description,
+            TitleWords = title,
+            DescriptionWords = description,
             CustomIcon = icon,
             TotalSameNotificationCount = count,
             IsOvertaken = isOvertaken,

@@ -12,8 +12,15 @@ public sealed class VRNotificationData(VRNotificationType notificationType, Popu
     public NotificationPredefinedData PredefinedData { get; } = predefinedData;
     public IReadOnlyList<AmountToObject<RewardGiver>> Rewards { get; private set; } = [];
     public Sprite? CustomIcon { get; set; }
-    public string? CustomTitle { get; set; }
-    public string? CustomDescription { get; set; }
+    /// <summary>Gives the title in the language of the moment, which may change while the notification waits.</summary>
+    public Func<string?>? TitleWords { get; init; }
+
+    /// <summary>Gives the description in the language of the moment.</summary>
+    public Func<string?>? DescriptionWords { get; init; }
+
+    public string? CustomTitle => TitleWords?.Invoke();
+
+    public string? CustomDescription => DescriptionWords?.Invoke();
     public int TotalSameNotificationCount { get; set; } = 1;
 
     /// <summary>Whether the game has moved on since: an objective that was met would only mislead.</summary>

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>One notification: it fades in while it grows to its height, stays a while and fades out.</summary>
+/// <summary>One notification: it grows to its height, fades in, stays a while and fades out.</summary>
 public class PlayerNotification : Component
 {
     [Wired] internal UiGroup canvasGroup;
@@ -86,10 +86,12 @@ public class PlayerNotification : Component
 
     private void InitializeAnimation(float targetAlphaValue) => (isAnimating, targetAlpha) = (true, targetAlphaValue);
 
+    /// <summary>It comes into view once the older ones have made room, as neither could be read on top of the other.</summary>
     private void AnimateNotification()
     {
-        UpdateCanvasAlphaValue();
         UpdateElementHeight();
+        if (grownShare == 1)
+            UpdateCanvasAlphaValue();
         if (canvasGroup.Alpha == targetAlpha)
             FinishAnimating();
     }
