@@ -3,6 +3,24 @@ namespace Verdane.Scenarios;
 public class LootScenarios
 {
     [Fact]
+    public Task FastTapsForLootOpenNothingElse() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var post = Nearby.Nearest<TravelPost>(game.Position);
+        await game.TeleportTo(post.Transform.Position + Vector3.Back * 1.2f, facing: post.Transform.Position + Vector3.Back * 5);
+        var (near, far) = (game.Lay(GameItems.GreenHerb, ahead: 0.6f), game.Lay(GameItems.RedHerb, ahead: 1.4f));
+        await game.Until(() => game.SelectedTarget == near.Require<PointerTarget>());
+        var list = FastTravelManager.Instance.fastTravelUIController.buttonList;
+        for (var taps = 0; taps < 4; taps++)
+            await game.Press(Key.F);
+        Assert.False(near.IsLive || far.IsLive || list.IsActiveInHierarchy);
+
+        await game.Until(() => game.SelectedTarget == post, timeout: 2);
+        await game.Press(Key.F);
+        await game.Until(() => list.IsActiveInHierarchy, timeout: 1);
+    });
+
+    [Fact]
     public Task AFullBackpackLeavesLootWhereItLies() => Scenario.Run(async game =>
     {
         await game.PlaySolo();

@@ -8,17 +8,23 @@ public sealed class TopDownPointerTargetsManager : NetComponent
     /// <summary>Further than from any edge of the largest target to its middle.</summary>
     private const float FarthestReach = 10;
 
+    /// <summary>Whoever has just picked something up may press again for more, and means nothing else by it.</summary>
+    private const float SecondsOfGathering = 0.7f;
+
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal PointerTargetDetector pointerTargetDetector;
 
     private readonly List<PointerTarget> pointerTargets = [];
     private PlayerInteracter? interacter;
     private bool isAutoSelectLocked;
+    private float lastPickUp = float.NegativeInfinity;
 
     /// <summary>Raised for a new target, and for the present one when it comes into or leaves the range of interaction.</summary>
     public event Action<PointerTarget?>? OnCurrentTargetChanged;
 
     public PointerTarget? CurrentTarget { get; private set; }
+
+    private bool IsGathering => Time.Now < lastPickUp + SecondsOfGathering;
 
     public bool IsTargetInInteractionRange(PointerTarget target) => pointerTargets.Contains(target);
 
@@ -72,7 +78,7 @@ public sealed class TopDownPointerTargetsManager : NetComponent
             isAutoSelectLocked = false;
         if (CurrentTarget is null || !isAutoSelectLocked)
             SelectClosest();
-        interacter?.IsOutbid = CurrentTarget is { } selected && IsTargetInInteractionRange(selected);
+        interacter?.IsOutbid = CurrentTarget is { } selected ? IsTargetInInteractionRange(selected) : IsGathering && !interacter.IsOfferedLoot;
     }
 
     /// <summary>A pointer that merely rests on something far away must not keep the player from what is at hand.</summary>
@@ -102,6 +108,8 @@ public sealed class TopDownPointerTargetsManager : NetComponent
             var distance = Vector3.DistanceSquared(target.Transform.Position, position);
             if (!target.IsOfUse)
                 distance += FarthestReach * FarthestReach;
+            if (IsGathering && target is not TopDownCollectible)
+                continue;
             if (distance < closest.Distance && pointerTargetDetector.IsTargetValid(target, checkOutsideRange: false))
                 closest = (target, distance);
         }
@@ -146,7 +154,10 @@ public sealed class TopDownPointerTargetsManager : NetComponent
         if (CurrentTarget is not { } target || !IsTargetInInteractionRange(target))
             return;
         target.OnInteract(isPressed);
-        if (!target.Object.IsActiveInHierarchy)
-            Forget(target);
+        if (target.Object.IsActiveInHierarchy)
+            return;
+
+        lastPickUp = Time.Now;
+        Forget(target);
     }
 }
