@@ -28,17 +28,18 @@ public sealed class ShootButtonIconSelector : Component
         Unbind();
         inventory = PlayerIdentity.LocalPlayerInstance?.Inventory;
         inventory?.OnItemChange += UpdateIcon;
-        inventory?.OnUnequip += ShowDefaultIcon;
-        UpdateIcon(inventory?.DominantHandItem);
+        inventory?.OnUnequip += ShowHeldItem;
+        ShowHeldItem();
     }
 
     private void Unbind()
     {
         inventory?.OnItemChange -= UpdateIcon;
-        inventory?.OnUnequip -= ShowDefaultIcon;
+        inventory?.OnUnequip -= ShowHeldItem;
     }
 
-    private void ShowDefaultIcon() => iconImage.Sprite = defaultIcon;
+    /// <summary>An item that an open wheel has put out of sight is still in the hand.</summary>
+    private void ShowHeldItem() => UpdateIcon(inventory?.DominantHandItem);
 
     private void UpdateIcon(ItemBehavior? item) => iconImage.Sprite = item is null ? defaultIcon : IconOf(item);
 

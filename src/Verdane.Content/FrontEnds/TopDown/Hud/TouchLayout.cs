@@ -8,6 +8,7 @@ internal sealed class TouchLayout
     private const string EditorName = "LayoutEditor";
 
     private readonly List<SceneObject> handles = [];
+    private readonly List<Image> buttons = [];
 
     /// <summary>Adds the button that starts arranging to the settings.</summary>
     public static void Offer(SceneDraft scene)
@@ -30,6 +31,8 @@ internal sealed class TouchLayout
         var place = Ui.Area(control.Stretched(), handle).Named($"{name}Place").Sized(size.X, size.Y).Docked(corner, 0)
             .Shifted(corner == Dock.BottomLeft ? inset.X : -inset.X, inset.Y);
         handles.Add(handle.With(new DraggableUIElement { saveKey = name, target = place }).Object);
+        if (picture is not null)
+            buttons.Add(handle);
         return place;
     }
 
@@ -40,6 +43,7 @@ internal sealed class TouchLayout
             Ui.Button("TopDown_ResetLayout").OnClick(positions.ResetPositions),
             Ui.Primary("TopDown_SaveLayout").OnClick(positions.SavePositions).As(out var done)).Named(EditorName).Hidden();
         done.OnClick(() => bar.Object.SetActive(false));
+        bar.Object.Add(new OverlapWarning { handles = buttons, warning = Theme.Danger });
         var events = bar.Object.Add(new ActivationEvents());
         events.onEnable += () => handles.ForEach(static handle => handle.SetActive(true));
         events.onDisable += () => handles.ForEach(static handle => handle.SetActive(false));
