@@ -30,6 +30,7 @@ public class LobbyScenarios
             // The page stays until a name is accepted.
             await game.Press(Key.Escape);
             await game.TypeInto("Nickname", "Robin Hood");
+            await game.Click("Creation_Customize");
             await game.Click("Creation_Confirm");
             await game.UntilSaid("Account_NicknameLength");
             await game.CheckScreen("creation-name-refused");

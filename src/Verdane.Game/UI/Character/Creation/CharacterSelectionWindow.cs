@@ -71,11 +71,13 @@ public sealed class CharacterSelectionWindow : Component
         SetBusy(true);
         try
         {
-            // The body is kept even if the name is refused, but the page stays open for another.
+            // The body is kept even if the name is refused, but the window stays open, with the name in view, for another.
             var isNamed = await SaveNickname();
             UserSaveManager.CurrentPlayerSaveSlot.ModelType = character.ModelType;
             if (isNamed)
                 Finish();
+            else
+                StartCustomizationUI();
             UserSaveManager.Save();
         }
         finally
