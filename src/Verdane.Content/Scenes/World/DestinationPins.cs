@@ -11,12 +11,21 @@ internal static class DestinationPins
     /// <summary>What falls from the sky looks like no goal of the player's own.</summary>
     public static readonly Template AirDropPin = Draw("AirDropPin", Icons.Crate, Theme.Premium);
 
+    private static readonly Template SharedWaypointPin = Draw("SharedWaypointPin", Icons.Flag, MapMarkers.Shared);
+    private static readonly Template PrivateWaypointPin = Draw("PrivateWaypointPin", Icons.Flag, MapMarkers.Private);
+
     public static void Add(SceneDraft scene)
     {
         scene.Child("Destination pins").Hud(HudOrders.Pins, Ui.Area().Stretched().As(out var area));
         scene.Add(new DestinationIndicatorController
         {
-            tagToMarker = [new(GameTags.Untagged, Pin, 4), new(GameTags.Safe, AirDropPin, 1)],
+            tagToMarker =
+            [
+                new(GameTags.Untagged, Pin, 4),
+                new(GameTags.Safe, AirDropPin, 1),
+                new(GameTags.WayPoint, SharedWaypointPin, 1),
+                new(GameTags.WaypointLocal, PrivateWaypointPin, 1),
+            ],
             markerPlacer = area.Object.Add(new UISpaceIndicatorPlacer()),
         });
     }

@@ -84,11 +84,11 @@ internal static class MapMarkers
     private static List<TagToIcon> Table(Template player, Template camp, float campRadius) =>
     [
         new(GameTags.Player, player, 4),
+        new(GameTags.MapLocation, AreaName, 16),
         new(GameTags.WayPoint, SharedWaypoint, 4),
         new(GameTags.WaypointLocal, PrivateWaypoint, 1),
         new(GameTags.Quest, Quest, 4) { Radius = 11 },
         new(GameTags.QuestRadius, Quest, 4) { Radius = 11 },
-        new(GameTags.MapLocation, AreaName, 16),
         new(GameTags.DailyQuest, DailyQuest, 4) { Radius = 12 },
         new(GameTags.Location, camp, 16) { Radius = campRadius },
         new(GameTags.ZombieBoss, Boss, 2),
