@@ -35,7 +35,15 @@ internal static class QuestPanels
     {
         var window = scene.Child("QuestPanel");
         var button = scene.Find<LobbyRail>().Add("Menu_Quests", Icons.Quest, () => window.SetActive(true));
-        scene.Find<MainMenuManagerBase>().questsTabsController = Tabs(window, Badges.On(button, null)).Require<QuestsTabsController>();
+        var news = Badges.On(button, null);
+        var tabs = scene.Find<MainMenuManagerBase>().questsTabsController = Tabs(window, news).Require<QuestsTabsController>();
+
+        // What the badge on the button counts is among the day's quests.
+        button.OnClick(() =>
+        {
+            if (news.Count > 0)
+                tabs.EnableDailyQuestTab();
+        });
     }
 
     /// <summary>Puts a button for the day's quests into the menu.</summary>

@@ -21,6 +21,6 @@ internal static class CharacterPages
 
         var skills = SkillsScreen.Build();
         var chooser = frame.Add(Ui.Layers(skills).Object.Add(new SkillsViewChooser { skillsView = new(both: skills) }));
-        skills.notificationNode = Badges.On(TabOf(chooser), null).AtIcon();
+        skills.notificationNode = Badges.Plain(TabOf(chooser)).AtIcon();
     }
 }
