@@ -71,11 +71,17 @@ internal static class ShopScreen
 
             // The weapons' tabs name the category, and what is for sale needs the room more than the few that one owns.
             title.Object.SetActive(!isWeapons);
-            possessions.Grow(isWeapons ? 0.5f : 1);
+            possessions.Grow(isWeapons ? ShareOfOwned() : 1);
         };
+        var news = forSale.emptyText!.Add(new ActivationEvents());
+        news.onEnable += () => possessions.Grow(ShareOfOwned());
+        news.onDisable += () => possessions.Grow(ShareOfOwned());
 
         return page.With(weapons).With(outfits).With(weapons.buySoundSource).With(weapons.tutorialFromRemoteSetter)
             .With(new CustomizationModelRotation { outfitsListController = outfits }).Object.Add(shop);
+
+        // With nothing on offer, that side needs but a line.
+        float ShareOfOwned() => forSale.emptyText!.IsActive ? 4 : 0.5f;
     }
 
     private static LayerLayout Wares(ItemsPanelController list, Caption emptyKey)
@@ -149,7 +155,7 @@ internal static class ShopScreen
                 Ui.Icon(Icons.Coin, 22).Colored(Theme.Gold).As(out var coin),
                 Ui.Icon(Icons.Gem, 22).Colored(Theme.Premium).As(out var gem),
                 Ui.Heading().Named("Price").As(out ui.costText),
-                Ui.IconButton(Icons.Plus, ButtonStyle.Quiet, 28).Named("MoreCurrency").OnClick(ShopController.SwitchToCurrencyPanel))
+                Ui.IconButton(Icons.Plus, size: 28).Named("MoreCurrency").OnClick(ShopController.SwitchToCurrencyPanel))
                 .Gap(6)).As(out var price),
             Ui.Actions(
                 Ui.Primary("Shop_Buy", Icons.Cart).OnClick(ui.OnBuyButton).As(out var buy),
