@@ -29,7 +29,7 @@ public sealed class TutorialWalk(PlayedGame game)
         await Told("Vitals");
         var frame = Stage.Find<TutorialOverlay>()!.hole.Rect.ScreenArea;
         var vitals = UiRect.Of(MobileGUIManager.Instance.statsDisplay.Object).ScreenArea;
-        Assert.Equal((1.1f, 1.1f), (MathF.Round(frame.Width / vitals.Width, 2), MathF.Round(frame.Height / vitals.Height, 2)));
+        Assert.Equal((1.04f, 1.04f), (MathF.Round(frame.Width / vitals.Width, 2), MathF.Round(frame.Height / vitals.Height, 2)));
         await Told("Map*");
         await game.Click("OpenMap");
         await game.Click("CloseMenu");

@@ -33,7 +33,7 @@ internal static class ProgressBars
         var panel = Ui.Row(Ui.Icon(icon, 16).As(out picture), Ui.Bar(color, 9).Width(72).As(out view.slider))
             .Gap(5).Standing().Transparent(out view.canvasGroup).Hidden();
         view.panel = panel.Object;
-        view.positionController = FrontEnd.Current.Screens.HangOverPlayer(panel.Object, height: 0.8f);
+        view.positionController = FrontEnd.Current.Screens.HangOverPlayer(panel.Object, height: 0.6f);
         return Ui.Area(panel).Named(view.GetType().Name).Stretched().Object.Add(view);
     }
 }

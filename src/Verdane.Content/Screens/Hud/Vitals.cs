@@ -6,6 +6,7 @@ internal static class Vitals
     private const float BarWidth = 214;
     private const float PortraitSize = 66;
     private const float NeedSize = 42;
+    private const float EarnedGoldWidth = 76;
 
     private static readonly MotionGraph EarnedGoldMotion = BuildEarnedGoldMotion();
 
@@ -14,7 +15,7 @@ internal static class Vitals
         status = new PlayerStatusUI
         {
             colorPalette = GamePalette.Colors,
-            hpDebuffColor = Theme.Epic,
+            hpDebuffColor = Theme.Poison * 0.75f,
             expGradient = new Gradient((0, Theme.Experience * 0.85f), (1, Theme.Experience * 1.1f)),
             numberChangerAnimation = Ui.Gain(Theme.Text, 11, swell: 1),
         };
@@ -25,8 +26,8 @@ internal static class Vitals
                     Need(PlayerStatType.Hunger, Icons.Food, Theme.Food),
                     Need(PlayerStatType.Thirst, Icons.Water, Theme.Water),
                     Need(PlayerStatType.Poisoning, Icons.Poison, Theme.Poison)).Named("Needs").Gap(8),
-                Purse().Aligned(Align.Start),
-                EarnedGold().Aligned(Align.Start)).Gap(8),
+                Purse().Aligned(Align.Start)
+                    .Holding(EarnedGold().Docked(Dock.TopRight, 0).Shifted(EarnedGoldWidth, 0))).Gap(8),
             ZombieCounter()).Named("Vitals").Across(Align.Start).With(status);
     }
 

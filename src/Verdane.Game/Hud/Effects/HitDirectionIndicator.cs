@@ -53,6 +53,16 @@ public sealed class HitDirectionIndicator : Component, IMotionDriver, IClipEvent
         var toEnemy = enemy!.Position - player!.Position;
         var turn = FindBelowView() is { } way ? MathF.Atan2(-way.X, way.Y) * Scalar.ToDegrees : ahead.Yaw - toEnemy.Yaw;
         indicatorRectTransform.Transform.LocalEuler = new Vector3(0, 0, Scalar.Wrap(turn, 360));
+        indicatorRectTransform.Offset = HUDManager.IsCovered && indicatorRectTransform.Canvas is { IsInWorld: false } screen
+            ? WayToEdge(screen.Rect.Size / 2, Vector2.UnitY.Rotated(turn))
+            : Vector2.Zero;
+    }
+
+    /// <summary>How far it moves out to touch the edge, as it would strike a page through in the middle.</summary>
+    private Vector2 WayToEdge(Vector2 halfScreen, Vector2 direction)
+    {
+        var reach = halfScreen / Vector2.Max(Vector2.Abs(direction), new Vector2(0.01f));
+        return direction * (MathF.Min(reach.X, reach.Y) - indicatorRectTransform.Width / 2);
     }
 
     /// <summary>The way on the screen to somebody in front of the player who is too low to be seen, such as what crawls at their feet.</summary>

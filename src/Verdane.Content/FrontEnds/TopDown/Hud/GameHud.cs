@@ -48,6 +48,7 @@ internal static class GameHud
         gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, place, width);
+        hud.crowdedParts.Add(UiRect.Of(panels.questCompletionPanel.Object));
 
         // The readout under an open wheel needs the same place. On a phone it is beside the wheel.
         if (!isTouch)
@@ -120,6 +121,8 @@ internal static class GameHud
         var faint = tracker.Object.Add(new FaintOverPeople());
         foreach (var part in tracker.Object.Children)
             faint.surfaces.Add(part.Require<Image>());
+        foreach (var words in tracker.Object.GetAllInChildren<Label>(includeInactive: true))
+            words.Outlined();
         return Ui.Row(Ui.Column(shortcuts, tracker).Gap(8).Across(Align.End), map).Gap(8).Across(Align.Start);
     }
 

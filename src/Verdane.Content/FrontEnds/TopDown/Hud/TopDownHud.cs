@@ -16,16 +16,22 @@ internal static class TopDownHud
         var isTouch = scene.FrontEnd.HasTouchScreen;
         var readout = HeldItemReadout(pictureSize: isTouch ? 30 : 48, out var amount);
 
-        // The large button tells what is held, so a phone has the readout for the number alone.
+        var controls = TouchControls.Build(isTouch);
+
+        // The large button tells what is held, so a phone has the readout for the number alone. The ring of quick slots reaches over it.
         if (isTouch)
-            readout.Group(out var group).With(new YieldingGroup { group = group, isPlaceTaken = () => !amount.Object.IsActive });
+        {
+            var ring = controls.Object.GetInChildren<TouchItemWheelInput>(includeInactive: true)!.weaponButtonsParent;
+            readout.Group(out var group)
+                .With(new YieldingGroup { group = group, isPlaceTaken = () => !amount.Object.IsActive || ring.IsActive });
+        }
 
         scene.Child("TopDownHud").Hud(
             HudOrders.HeldItem,
             isTouch
                 ? Ui.Column(readout).Docked(Dock.BottomRight, 16).Shifted(0, 264)
                 : Ui.Column(ControlHints.Build(), readout).Across(Align.End).Docked(Dock.BottomRight),
-            TouchControls.Build(isTouch),
+            controls,
 
             // Below the player's feet, which are nearer to the edge of a phone's screen.
             Ui.Column(HintPicture(), DetectorLight()).Docked(Dock.Bottom, 8).Shifted(0, isTouch ? 0 : 112),

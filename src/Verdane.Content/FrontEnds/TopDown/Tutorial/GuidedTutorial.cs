@@ -29,6 +29,9 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         root.Child("Spots").Hud(TutorialScreens.OverlayOrder + 1, spots);
         scene.Find<HUDManager>().lessonParts =
             [UiRect.Of(overlay.typewriter.Object), scene.Find<TutorialMobileNotificationController>().infoText.Rect];
+
+        // A phone's pages have their buttons at the bottom right.
+        overlay.restingShift = isTouch ? -64 : 0;
         Controls();
         OnTheShore(HavenChapter.WashedUp);
         InTheCamp(HavenChapter.Haven, HavenChapter.FirstPistol);
@@ -83,7 +86,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         var vitals = new TutorialElement
         {
             HolePosition = UiRect.Of(status.Object),
-            SizeMultiplier = 1.1f,
+            SizeMultiplier = 1.04f,
             HintPosition = UiRect.Of(thirst.Object),
             AligmentData = Aligment.BottomRight,
         };

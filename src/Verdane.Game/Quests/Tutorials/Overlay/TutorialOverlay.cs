@@ -38,6 +38,9 @@ public sealed class TutorialOverlay : Component
     [Wired] internal Label tutorialText;
     [Wired] internal TypewriterEffect typewriter;
 
+    /// <summary>How far to the right of the middle the description stands while it covers nothing that is pointed at.</summary>
+    internal float restingShift;
+
     private Sprite? originalShape;
     private Spot? mainSpot;
     private Spot? secondarySpot;
@@ -181,7 +184,7 @@ public sealed class TutorialOverlay : Component
         var leftwards = MathF.Max(0, area.Centre.X + size.X / 2 + HintGap - min.X);
         var rightwards = MathF.Max(0, max.X + HintGap - area.Centre.X + size.X / 2);
         var (near, far) = leftwards < rightwards ? (-leftwards, rightwards) : (rightwards, -leftwards);
-        var aside = !isInTheWay ? 0 : IsFree(near) ? near : IsFree(far) ? far : 0;
+        var aside = !isInTheWay ? restingShift : IsFree(near) ? near : IsFree(far) ? far : restingShift;
         words.Offset = words.Offset with { X = aside };
 
         bool IsFree(float offset) => MathF.Abs(offset) < (area.Size.X - size.X) / 2 && !IsOverControls(words, offset);

@@ -6,8 +6,8 @@ public sealed class InfoLabelController : PopupWindow<InfoLabelData>
     /// <summary>How far the text is from the bottom of the screen in play, where it stands clear of the subtitles.</summary>
     public const float MarginInPlay = 150;
 
-    /// <summary>How far the text is from the bottom of the screen over a window, where it stands clear of the buttons.</summary>
-    private const float MarginOverWindows = 68;
+    /// <summary>Over a window the text stands in the bottom line of the page, between the way back and the other buttons.</summary>
+    private static readonly Vector2 PlaceOverWindows = new(-210, 8);
 
     internal float defaultShowTime = 3;
     [Wired] internal Label text;
@@ -35,10 +35,10 @@ public sealed class InfoLabelController : PopupWindow<InfoLabelData>
             display = StartRoutine(DisplayAll());
     }
 
-    protected override void OnFrame()
+    protected override void OnBeforeRender()
     {
         var isInPlay = HUDManager.Current is not null && !HUDManager.IsCovered;
-        plate.Offset = new Vector2(0, isInPlay ? MarginInPlay : MarginOverWindows);
+        plate.Offset = isInPlay ? new Vector2(0, MarginInPlay) : PlaceOverWindows;
     }
 
     private IEnumerator<Wait> DisplayAll()
