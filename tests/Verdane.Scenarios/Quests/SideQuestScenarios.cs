@@ -220,7 +220,16 @@ public class SideQuestScenarios
         await scenario.Play(async game =>
         {
             await game.PlaySolo();
-            Assert.Equal((5, 0), (DailyQuestsController.Instance.ActiveQuests.Count, DailyQuestsController.Instance.CompletedQuestsCount));
+            var dailies = DailyQuestsController.Instance;
+            Assert.Equal((5, 0), (dailies.ActiveQuests.Count, dailies.CompletedQuestsCount));
+
+            // The next day comes while the game is running.
+            var first = dailies.ActiveQuests.First();
+            dailies.UpdateProgress(first, first.DailyQuest.ProgressToComplete);
+            game.Character.DailyQuestsTimestamp -= TimeSpan.SecondsPerDay;
+            LobbyManager.Instance.LeaveSession();
+            await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 120);
+            Assert.Equal((5, 0), (dailies.ActiveQuests.Count, dailies.CompletedQuestsCount));
         });
     }
 
