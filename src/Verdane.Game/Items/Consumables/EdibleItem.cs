@@ -152,8 +152,16 @@ public sealed class EdibleItem : Component
             BackpackController.Current?.CallAfter(0, RemoveEatenPiece(Data));
     }
 
-    private static Action RemoveEatenPiece(Item item) =>
-        () => BackpackController.Instance.RemoveAcrossRecords(item, item.UsageToRemovePerConsume);
+    /// <summary>A death in PVP may have put a new character in the eater's place, who has had none of it.</summary>
+    private static Action RemoveEatenPiece(Item item)
+    {
+        var eater = PlayerSaveController.CurrentPlayerSave;
+        return () =>
+        {
+            if (PlayerSaveController.CurrentPlayerSave == eater)
+                BackpackController.Instance.RemoveAcrossRecords(item, item.UsageToRemovePerConsume);
+        };
+    }
 
     private bool IsUsedUp() => RemainingUses == 0 && Data.Has(ItemAttribute.RemoveIfEmpty);
 
