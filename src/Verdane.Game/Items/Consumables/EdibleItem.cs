@@ -141,10 +141,16 @@ public sealed class EdibleItem : Component
     /// <summary>Ends a piece, which may hang on the belt again by now. One that was only picked up costs the backpack nothing.</summary>
     public void ItemConsume() => UseUp(usableItemVR.IsCarried);
 
-    protected override void OnEnable() => PrepareToConsume();
+    protected override void OnEnable()
+    {
+        App.QuitRequested += FinishUseAtOnce;
+        PrepareToConsume();
+    }
 
     protected override void OnDisable()
     {
+        App.QuitRequested -= FinishUseAtOnce;
+
         // The piece has had its effect, so putting it away in mid-bite does not save it.
         var wasEaten = IsConsuming && IsUsedUp();
         IsConsuming = false;
@@ -211,6 +217,19 @@ public sealed class EdibleItem : Component
     private IEnumerator<Wait> FinishUse()
     {
         yield return Wait.Seconds(UseTime);
+        EndUse();
+    }
+
+    private void FinishUseAtOnce()
+    {
+        if (!IsConsuming)
+            return;
+        StopRoutines();
+        EndUse();
+    }
+
+    private void EndUse()
+    {
         usableItemVR.ActionType = ItemAction.Idle;
         IsConsuming = false;
         lastConsumeTime = float.NegativeInfinity;
