@@ -48,12 +48,11 @@ public abstract class Component : IDestructible
 
     public T? GetInChildren<T>(bool includeInactive = false) where T : class => Object.GetInChildren<T>(includeInactive);
 
-    /// <summary>Removes this component (not its object) at the end of the frame in which the delay runs out.</summary>
-    public void DestroyComponent(float delay = 0)
+    /// <summary>Removes this component (not its object) at the end of the frame.</summary>
+    public void DestroyComponent()
     {
-        Stage.Current.Destructions.Add(this, delay);
-        if (delay <= 0)
-            OnCondemned();
+        Stage.Current.Destructions.Add(this, delay: 0);
+        OnCondemned();
     }
 
     public void DestroyComponentNow()

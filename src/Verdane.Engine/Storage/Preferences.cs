@@ -22,7 +22,7 @@ public static class Preferences
 
     public static float GetFloat(string key, float fallback = 0) => Get(key, fallback) is var value && float.IsFinite(value) ? value : fallback;
 
-    public static string GetString(string key, string fallback = "") => Get(key, fallback);
+    public static string GetString(string key) => Get(key, "");
 
     public static void SetInt(string key, int value) => Set(key, value);
 

@@ -14,7 +14,7 @@ internal sealed class SwingArc
     private const float BentArm = 0.4f;
 
     /// <summary>The phase in which it meets the target.</summary>
-    private const float Middle = MathF.PI / 2;
+    public const float Middle = MathF.PI / 2;
 
     /// <summary>How far a hand reaches if the player strikes while they back away, and leans towards the target.</summary>
     private const float StretchedArm = 0.9f;

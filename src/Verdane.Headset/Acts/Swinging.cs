@@ -6,7 +6,6 @@ namespace Verdane.Headset;
 internal static class Swinging
 {
     private const float WindUpSeconds = 0.14f;
-    private const float Middle = MathF.PI / 2;
     private const float LongestStep = 0.4f;
 
     /// <summary>The share of its way back that a hand goes while the player steps in. So far one still sees it.</summary>
@@ -40,7 +39,7 @@ internal static class Swinging
             var step = pace * Time.SteadyDelta;
 
             // In a slow frame it may not cut the corner, or it would pass short of what it is swung at.
-            var limit = arc.Phase < Middle && step > LongestStep ? Middle : MathF.PI;
+            var limit = arc.Phase < SwingArc.Middle && step > LongestStep ? SwingArc.Middle : MathF.PI;
             arc.Phase = MathF.Min(limit, arc.Phase + step);
         }
     }

@@ -116,7 +116,7 @@ internal static class Taking
         }
     }
 
-    /// <summary>Whether the hand would take a thing if it closed now, be it out of the place that holds it.</summary>
+    /// <summary>Whether the hand would take a thing if it closed now, even out of a socket that holds it.</summary>
     private static bool IsAbout(PLMHandGrabber grabber, PLMGrabbable thing) =>
         grabber.HoverTarget == thing || grabber.HoveredSocket?.GrabbedTarget == thing;
 

@@ -120,8 +120,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         {
             var holder = headset.Sight.Holder ?? headset.Sight.FindHolderNearby();
             refusal.Text = LocalizationController.Text($"Headset_{reason}", Markup.Escape(holder?.PlayerName ?? ""));
-            (shownRefusals, refusedUntil) = (counts, Time.SteadyNow + RefusalSeconds);
+            refusedUntil = Time.SteadyNow + RefusalSeconds;
         }
+
+        shownRefusals = counts;
 
         if (headset.Moved is var (moves, name, key) && moves != shownMoves)
         {

@@ -23,7 +23,7 @@ internal sealed class KeyHints(SimulatedHeadset headset)
     public bool Update()
     {
         var before = now;
-        now = default;
+        now = new State { Language = UserGameSettings.Settings.language };
 
         // Whoever has a line out has no hand free.
         if (Fishing.RodIn(Main) is { IsFishing: true } rod)
@@ -194,10 +194,11 @@ internal sealed class KeyHints(SimulatedHeadset headset)
         return words.Length == 0 ? words : char.ToLowerInvariant(words[0]) + words[1..];
     }
 
+    /// <param name="Language">The words change with it.</param>
     /// <param name="Hints">One bit each.</param>
     /// <param name="Home">The key that puts away what the better hand holds.</param>
     /// <param name="Remedy">The key that takes something for wounds.</param>
     /// <param name="Filled">The keys that take something from the body, as the bits of their numbers.</param>
     /// <param name="Offer">What the world offers, which a person may put in words of their own.</param>
-    private record struct State(long Hints, int? Home, int? Remedy, int Filled, InteractionType Offer, string? Prompt);
+    private record struct State(Language Language, long Hints, int? Home, int? Remedy, int Filled, InteractionType Offer, string? Prompt);
 }

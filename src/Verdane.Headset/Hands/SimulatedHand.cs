@@ -12,7 +12,7 @@ public sealed class SimulatedHand
     /// <summary>Further than this from its controller, the game's hand is caught on something.</summary>
     private const float Caught = 0.1f;
 
-    /// <summary>How much later than its controller the game's hand is anywhere, for two hands.</summary>
+    /// <summary>How far the game's hands lag behind their controllers, both together, in seconds.</summary>
     private const float SecondsBehind = 0.045f;
 
     // Low along the edge of the view.
@@ -78,7 +78,7 @@ public sealed class SimulatedHand
 
     internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
 
-    /// <summary>How the hand lies in its controller. Like a person, it holds that so that the hand which one sees is right.</summary>
+    /// <summary>Where the hand is in the space of its controller, which is reported so that the game's hand ends up where the arm has it.</summary>
     private Pose InController
     {
         get

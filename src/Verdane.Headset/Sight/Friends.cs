@@ -31,7 +31,7 @@ internal static class Friends
 
             // Nobody hides what they hold behind themselves.
             var isOnHolder = hit.Collider.OrNull()?.Object.IsInside(other.Object) == true;
-            var reach = isOnHolder ? Sight.GrabDistance : MathF.Min(free + size, Sight.GrabDistance);
+            var reach = isOnHolder ? DistanceGrabber.Reach : MathF.Min(free + size, DistanceGrabber.Reach);
             return along > 0 && along < reach
                 && Vector3.Distance(bounds.Center, line.At(along)) < size + Sight.Leeway * along * glance;
         }

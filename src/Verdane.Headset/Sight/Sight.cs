@@ -1,3 +1,5 @@
+using Verdane.Game.VrPlayer;
+
 namespace Verdane.Headset;
 
 /// <summary>What the player looks at.</summary>
@@ -13,8 +15,6 @@ public sealed class Sight
     /// <summary>Up to where a gun at the hip is held at the middle of somebody who is looked at, and from where on at the very spot.</summary>
     private const float PointBlank = 2;
     private const float WellAway = 3;
-
-    internal const float GrabDistance = 6;
 
     /// <summary>Up to where a player can tell what lies there, and may want it.</summary>
     internal const float FurthestWanted = 15;
@@ -46,7 +46,6 @@ public sealed class Sight
     private const float OfferLeeway = 0.3f;
 
     /// <summary>How far a hand points.</summary>
-    private const float PointingDistance = 2.6f;
 
     private readonly SimulatedHead head;
     private float nearestFromHip = NearestAim;
@@ -85,7 +84,7 @@ public sealed class Sight
     public PLMPhysicsButton? Button { get; private set; }
 
     /// <summary>Whether it is close enough for the player to mean it even with a gun in hand.</summary>
-    internal bool IsButtonClose => Button is not null && Vector3.Distance(head.LineOfSight.Origin, Point) < PointingDistance;
+    internal bool IsButtonClose => Button is not null && Vector3.Distance(head.LineOfSight.Origin, Point) < DistanceInteractController.Reach;
 
     /// <summary>What a fist could strike here.</summary>
     internal PLMButton? Pad { get; private set; }
@@ -205,10 +204,10 @@ public sealed class Sight
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
         nearestFromHip = Scalar.Approach(nearestFromHip, IsOnTarget ? NearestFoe : NearestAim, Focusing * Time.SteadyDelta);
         IsOnBag = hasHit && Thing is null && hit.Collider.GetInParents<ItemPieceTrigger>() is not null
-            && Vector3.Distance(line.Origin, Point) < GrabDistance;
+            && Vector3.Distance(line.Origin, Point) < DistanceGrabber.Reach;
         var isUsable = hasHit && (hit.Collider.GetInParents<PointerTarget>() is { IsInteractable: true }
             || hit.Collider.GetInParents<WorldUIWindowDisplayer>() is not null);
-        IsOnUsable = isUsable && Vector3.Distance(line.Origin, Point) < PointingDistance;
+        IsOnUsable = isUsable && Vector3.Distance(line.Origin, Point) < DistanceInteractController.Reach;
         IsShortOfUsable = isUsable && !IsOnUsable;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
@@ -300,7 +299,7 @@ public sealed class Sight
     private static PLMGrabbable WholeOf(PLMGrabbable part) =>
         (part.RequiredGrabbable ?? part.Socket?.GetInParents<PLMGrabbable>()) is { IsHandGrabbed: false, CanBeGrabbed: true } whole ? whole : part;
 
-    private PLMGrabbable? FindThing(Ray line, float free, float glance = 1, float furthest = GrabDistance)
+    private PLMGrabbable? FindThing(Ray line, float free, float glance = 1, float furthest = DistanceGrabber.Reach)
     {
         var length = MathF.Min(free + 0.1f, furthest);
         var (best, least) = (default(PLMGrabbable), 1f);

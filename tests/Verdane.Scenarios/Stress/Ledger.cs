@@ -88,12 +88,17 @@ internal sealed class Ledger
         CheckPlayer();
         if (hasArrived)
             CheckViews();
-        views[Current] = View;
         (player, isOnTheWay) = (Current, false);
         if (IsInMenu)
             sinceCutOff.Clear();
-        else if (sinceCutOff.Count > 0)
-            WidenRange();
+        if (sinceCutOff.Count == 0)
+        {
+            views[Current] = View;
+            return;
+        }
+
+        views.Remove(Current);
+        WidenRange();
     }
 
     private void WidenRange()
@@ -114,7 +119,7 @@ internal sealed class Ledger
             var (least, most) = sinceCutOff.GetValueOrDefault((record, holding), (last, last));
             var change = now - Math.Clamp(now, Math.Min(least, last), Math.Max(most, last));
 
-            // The bite that death interrupts has been eaten, the drawn arrow flies, and the menu gives whoever has lost their knife a new one.
+            // The bite that death interrupts has been eaten, the last shot fired, and the menu gives whoever has lost their knife a new one.
             if (change < 0 && !(record == Current && change == -1 && holding.CanBeInUse))
                 losses.Add($"{-change} {holding}");
             else if (change > 0 && (record != Current || (holding.IsGoods && holding.Id != GameItems.Knife.Id)))

@@ -10,7 +10,8 @@ internal sealed class Luck(PlayedGame game, Random random)
     public event Action? Struck;
 
     public bool CanAct =>
-        game.IsOnIsland && PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: true, characterController.IsLive: true };
+        game.IsOnIsland && LobbyManager.Instance.IsConnectedToGame
+        && PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: true, characterController.IsLive: true };
 
     /// <summary>A newcomer gets no gifts and no long journeys: the lessons must work with what the game hands out.</summary>
     public Task Strike() => !CanAct ? Task.CompletedTask : game.Setup.HasTutorial ? VisitNearby() : random.Next(100) switch

@@ -83,7 +83,7 @@ public class ActivityScenarios
         await game.Until(() => !ItemInfoViewManager.Instance.IsShowing, timeout: 2);
     }
 
-    /// <summary>Which whoever is well keeps. The last one makes way for the weapon, which stays silent until the next press.</summary>
+    /// <summary>Whoever is well keeps the bandage. The last one makes way for the weapon, which stays silent until the next press.</summary>
     private static async Task ApplyABandage(PlayedGame game)
     {
         game.Give((GameItems.Pistol, 1), (GameItems.Bandage, 1));

@@ -11,7 +11,7 @@ internal static class SkillTrees
 
     public const int SecondExtraSlot = 7;
 
-    private const int MostTiers = 3;
+    public const int MostTiers = 3;
 
     /// <summary>What each tier of the heavier backpack adds.</summary>
     public static readonly int[] BackpackRoom = [50, 125, 250];

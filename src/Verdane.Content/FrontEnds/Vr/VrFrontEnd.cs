@@ -14,7 +14,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
     {
-        AreForHeadset = true, LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
+        ExchangeOwn = static (settings, store) => settings.ExchangeHeadset(store),
+        LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
     /// <summary>Smaller waves, as the player has to find each enemy and to aim at it.</summary>

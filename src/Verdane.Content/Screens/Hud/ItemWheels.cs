@@ -113,7 +113,7 @@ internal static class ItemWheels
     }
 
     private static UpgradeSquaresManager RankSquares() =>
-        Ui.Row([.. Enumerable.Range(0, ShopWidgets.MostRanks).Select(_ => Ui.Box(Theme.Faint).Sized(9).Rounded(2))])
+        Ui.Row([.. Enumerable.Range(0, RankIconController.MostRanks).Select(_ => Ui.Box(Theme.Faint).Sized(9).Rounded(2))])
             .Named("Rank").Gap(4).Pad(0, 4).Along(Align.Center)
             .Object.Add(new UpgradeSquaresManager { activeColor = Theme.Gold, inactviceColor = Theme.Faint });
 

@@ -5,7 +5,6 @@ internal static class LobbyChat
 {
     private const string Channel = "Lobby";
     private const int History = 30;
-    private const int LongestMessage = 120;
     private const int CornerOrder = 5;
     private const int WindowOrder = 60;
 
@@ -131,5 +130,5 @@ internal static class LobbyChat
 
     private static StackLayout Conversation(string name, out Label messages, out TextField input, out Button send) => Ui.Column(
         Ui.Well(Ui.Scroll(Ui.Text().As(out messages)).Do(view => view.FollowsEnd = true).Grow()).Grow(),
-        Ui.Row(Ui.TextField("Chat_Placeholder", LongestMessage).Named(name).Grow().As(out input), Ui.IconButton(Icons.Send).As(out send)));
+        Ui.Row(Ui.TextField("Chat_Placeholder", RoomChat.LongestMessage).Named(name).Grow().As(out input), Ui.IconButton(Icons.Send).As(out send)));
 }

@@ -1,21 +1,14 @@
 namespace Verdane.Engine.Animation;
 
-/// <summary>The bones a layer moves, and how much.</summary>
+/// <summary>The bones a layer moves.</summary>
 public sealed class BoneMask
 {
-    private readonly Dictionary<BoneName, float> weights = [];
+    private readonly HashSet<BoneName> bones = [];
 
     /// <summary>A bone and everything below it.</summary>
-    public static BoneMask Branch(Skeleton skeleton, BoneName top) => new BoneMask().WithBranch(skeleton, top);
-
-    public BoneMask With(BoneName bone, float weight = 1)
+    public static BoneMask Branch(Skeleton skeleton, BoneName top)
     {
-        weights[bone] = weight;
-        return this;
-    }
-
-    public BoneMask WithBranch(Skeleton skeleton, BoneName top, float weight = 1)
-    {
+        var mask = new BoneMask();
         var branch = new HashSet<int>();
         for (var i = 0; i < skeleton.Count; i++)
         {
@@ -23,12 +16,18 @@ public sealed class BoneMask
             if (bone.Name == top || branch.Contains(bone.Parent))
             {
                 branch.Add(i);
-                With(bone.Name, weight);
+                mask.With(bone.Name);
             }
         }
 
+        return mask;
+    }
+
+    public BoneMask With(BoneName bone)
+    {
+        bones.Add(bone);
         return this;
     }
 
-    internal float WeightOf(BoneName bone) => weights.GetValueOrDefault(bone);
+    internal float WeightOf(BoneName bone) => bones.Contains(bone) ? 1 : 0;
 }

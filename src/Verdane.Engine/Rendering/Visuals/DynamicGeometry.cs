@@ -22,21 +22,19 @@ public class DynamicGeometry : Visual
         isChanged = true;
     }
 
-    /// <summary>Returns the vertex's index. A lit material sees the normal, which defaults to straight up.</summary>
-    public int AddVertex(Vector3 position, Color color, Vector2 uv = default, Vector3? normal = null)
+    /// <summary>Returns the vertex's index.</summary>
+    public int AddVertex(Vector3 position, Color color, Vector2 uv = default)
     {
         if (vertexCount == mesh.Positions.Length)
         {
             mesh.Positions = Grown(mesh.Positions);
             mesh.Colors = Grown(mesh.Colors);
             mesh.Uvs = Grown(mesh.Uvs);
-            mesh.Normals = Grown(mesh.Normals);
         }
 
         mesh.Positions[vertexCount] = position;
         mesh.Colors[vertexCount] = color;
         mesh.Uvs[vertexCount] = uv;
-        mesh.Normals[vertexCount] = normal ?? Vector3.UnitY;
         isChanged = true;
         return vertexCount++;
     }

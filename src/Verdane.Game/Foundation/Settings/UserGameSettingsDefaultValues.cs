@@ -3,8 +3,8 @@ namespace Verdane.Game.Foundation;
 /// <summary>The build's defaults for the user settings that differ between front-ends.</summary>
 public sealed class UserGameSettingsDefaultValues : DataAsset
 {
-    /// <summary>Players who look through a headset have settings that the others lack.</summary>
-    public bool AreForHeadset { get; init; }
+    /// <summary>Loads or saves the settings that only this build's players can choose.</summary>
+    internal Action<UserGameSettingsData, PreferenceExchange>? ExchangeOwn { get; init; }
 
     public float CamSensitivity { get; init; } = 1;
     public bool AutoTargeting { get; init; } = true;

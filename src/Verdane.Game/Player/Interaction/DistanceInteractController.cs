@@ -6,6 +6,9 @@ namespace Verdane.Game.Player;
 /// </summary>
 public sealed class DistanceInteractController : Component
 {
+    /// <summary>How far away a hand can use something, in metres.</summary>
+    public const float Reach = 2.6f;
+
     /// <summary>From the middle of the view, in degrees.</summary>
     private const float FurthestInSight = 50;
 

@@ -61,8 +61,7 @@ public static class UserGameSettings
     private static void Exchange(UserGameSettingsData data, PreferenceExchange store)
     {
         data.Exchange(store);
-        if (GlobalSettings.userGameSettingsDefault.AreForHeadset)
-            data.ExchangeHeadset(store);
+        GlobalSettings.userGameSettingsDefault.ExchangeOwn?.Invoke(data, store);
     }
 
     private static void VersionConverter(int storedVersion)

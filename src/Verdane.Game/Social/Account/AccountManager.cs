@@ -3,8 +3,6 @@ namespace Verdane.Game.Social;
 /// <summary>The buttons of the profile window and the dialogs behind them.</summary>
 public sealed class AccountManager : Component
 {
-    private const int MaxNickNameLength = 12;
-
     [Wired] internal ChooseNameWindowController chooseNameWindow;
     [Wired] internal PlayerProfileWindowController playerProfileWindowController;
     [Wired] internal SceneObject signOutGuestConfirmationWindow;
@@ -30,7 +28,7 @@ public sealed class AccountManager : Component
     public async Task GenerateNicknameAsync()
     {
         ShowChangeNicknameWindow();
-        var generator = new NameGenerator(MaxNickNameLength);
+        var generator = new NameGenerator(CharacterSelectionWindow.MaxNickNameLength);
         do
         {
             generator.GenerateNewNickName();

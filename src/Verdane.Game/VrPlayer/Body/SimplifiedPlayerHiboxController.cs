@@ -5,7 +5,7 @@ namespace Verdane.Game.VrPlayer;
 
 /// <summary>
 /// Has the capsule of a friend's copy reach from the floor to the head, however low the friend ducks; a player's own rig sees to that
-/// itself. And keeps the body out of the way of what its own hands hold and shoot.
+/// itself. It also keeps the body out of the way of what the player's own hands hold and shoot.
 /// </summary>
 public sealed class SimplifiedPlayerHiboxController : Component
 {

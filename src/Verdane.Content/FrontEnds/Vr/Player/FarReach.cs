@@ -6,7 +6,6 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>Has things fly into a hand that points at them and closes.</summary>
 internal static class FarReach
 {
-    private const float Distance = 6;
     private const float Width = 1.6f;
     private const float GripDistance = 0.16f;
 
@@ -46,7 +45,8 @@ internal static class FarReach
     {
         // It meets nothing but things that can be taken.
         var root = controller.Object.Child("FarReach").Inactive().OnLayer(LayerType.PlayerSensor);
-        root.Add(new BoxCollider { Center = new(0, 0, Distance / 2), Size = new(Width, Width, Distance), IsTrigger = true });
+        var reach = Vector3.Forward * DistanceGrabber.Reach;
+        root.Add(new BoxCollider { Center = reach / 2, Size = reach + new Vector3(Width, Width, 0), IsTrigger = true });
         var grabber = root.Add(new DistanceGrabber
         {
             HandGrabber = hand,
@@ -55,7 +55,10 @@ internal static class FarReach
             Laser = AddBeam(root.Child("Beam")),
             GrabBag = root.Add(new DistanceGrabRegion
             {
-                RayCastOrigin = controller, handSide = hand.HandSide, LayerMask = VrLayers.Graspable, MaxDistanceAllowed = Distance,
+                RayCastOrigin = controller,
+                handSide = hand.HandSide,
+                LayerMask = VrLayers.Graspable,
+                MaxDistanceAllowed = DistanceGrabber.Reach,
             }),
         });
         hand.ForceGrabber = grabber;

@@ -5,7 +5,6 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>Has the dominant hand use what it points at: chests, doors, signposts, machines.</summary>
 internal static class PointingHands
 {
-    private const float Distance = 2.6f;
     private const float Width = 1.2f;
 
     /// <summary>Where a window closes behind its player. What is offered is never as far away, or it would shut as it opens.</summary>
@@ -55,7 +54,8 @@ internal static class PointingHands
     private static SceneObject Add(PlayerDraft player, Transform controller, bool isRight)
     {
         var root = controller.Object.Child("Pointing").Inactive().OnLayer(LayerType.PlayerSensor);
-        root.Add(new BoxCollider { Center = new(0, 0, Distance / 2), Size = new(Width, Width, Distance), IsTrigger = true });
+        var reach = Vector3.Forward * DistanceInteractController.Reach;
+        root.Add(new BoxCollider { Center = reach / 2, Size = reach + new Vector3(Width, Width, 0), IsTrigger = true });
         root.Add(new DistanceInteractController
         {
             isRightHand = isRight,

@@ -3,7 +3,6 @@ namespace Verdane.Content.Screens;
 /// <summary>The skill trees' page of the in-game menu. Each branch is a row, from its root on the left.</summary>
 internal static class SkillsScreen
 {
-    private const int MostTiers = 3;
     private const float NodeSize = 68;
 
     /// <summary>The share of a ring that is left open between two of its parts.</summary>
@@ -122,8 +121,8 @@ internal static class SkillsScreen
         {
             skillsDescriptions = [.. Enum.GetValues<PlayerSkillEffectType>()
                 .Select(effect => new SkillDescriptionView.EffectSkillDescription(effect, FrontEnd.Current.TextOf(effect)))],
-            itemOutlines = [.. Enumerable.Range(1, MostTiers).Select(Ring)],
-            tiers = [.. Enumerable.Range(1, MostTiers).Select(Tier)],
+            itemOutlines = [.. Enumerable.Range(1, SkillTrees.MostTiers).Select(Ring)],
+            tiers = [.. Enumerable.Range(1, SkillTrees.MostTiers).Select(Tier)],
             levelRequirementLocalizationKey = "Skills_Level",
             questRequirementLocalizationKey = "Skills_Quest",
             inactiveTierAlpha = 0.62f,

@@ -5,7 +5,6 @@ internal static class ShopWidgets
 {
     public const float SideWidth = 350;
 
-    public const int MostRanks = 4;
     private const int EffectLines = 4;
     private const float CategoryDotMargin = 4;
 
@@ -54,7 +53,7 @@ internal static class ShopWidgets
 
         public static T RankStars<T>(T controller, float size = 16) where T : RankIconController
         {
-            controller.rank = [.. Enumerable.Range(0, MostRanks).Select(_ => Ui.Icon(Icons.Star, size))];
+            controller.rank = [.. Enumerable.Range(0, RankIconController.MostRanks).Select(_ => Ui.Icon(Icons.Star, size))];
             (controller.activeRankColor, controller.inactiveRankColor) = (Theme.Gold, Theme.Faint);
             return Ui.Row([.. controller.rank]).Named("Rank").Gap(2).Snug().Object.Add(controller);
         }

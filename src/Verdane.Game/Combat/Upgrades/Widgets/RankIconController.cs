@@ -3,7 +3,7 @@ namespace Verdane.Game.Combat;
 /// <summary>One icon for each rank that a weapon can reach, lit as far as it has. The layout around them centres those in use.</summary>
 public class RankIconController : Component
 {
-    private const int MostRanks = 4;
+    public const int MostRanks = 4;
 
     internal List<Image> rank = [];
     internal Color activeRankColor = Color.White;
