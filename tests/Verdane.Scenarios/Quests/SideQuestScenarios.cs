@@ -286,6 +286,8 @@ public class SideQuestScenarios
             await game.Click("Npc_Action_NewErrand");
 
         await game.HearOut();
-        Assert.True(Story.IsQuestStepInProgress(errand.GenericQuest.MainStoryQuestStep));
+        var task = errand.GenericQuest.MainStoryQuestStep;
+        Assert.True(Story.IsQuestStepInProgress(task));
+        Assert.Contains($"{task.ProgressToComplete}", Story.GetActiveQuestStepInfo(task).GetStoryQuestStepName());
     }
 }

@@ -60,6 +60,7 @@ public class PvpEveningScenarios
         game.RaiseLevelTo(GameMaps.All.MinLvlForPVP);
         game.Give((GameItems.Scrap, 7));
         var (story, rounds) = (game.Character, GameItems.Pistol.OwnedRounds(RarityType.Common));
+        story.WorldCycleTime = 22;
         await RoomScenarios.OpenRoom("Arena", isPvp: true, code: "", level: 1);
         await game.Until(() => LobbyManager.Instance.SessionsList.AvailableSessions.Count == 1);
 
@@ -69,6 +70,7 @@ public class PvpEveningScenarios
         await game.Click("Map");
         await game.UntilOnIsland();
         Assert.True(game.Player.Runner.IsSolo && RoomSettingsController.Instance.IsRoomPVP);
+        Assert.InRange(story.WorldCycleTime, 22, 23);
         EnemySteps.Quieten();
         await Die(game);
         Assert.Same(story, game.Character);
