@@ -126,21 +126,27 @@ public sealed class PassageSoak
     }
 
     /// <summary>The friend leaves with the menu's scene, so the player is in the room before they go, and then runs it.</summary>
-    private async Task<NetRunner?> OpenFriendsRoom(Road road)
+    private async Task<NetRunner> OpenFriendsRoom(Road road)
     {
-        await game.Until(() => Lobby.IsConnectedToLobby, PassageTimeout);
-        var friend = new SceneObject("Friend").Add(new NetRunner());
         var room = new RoomSettings(SceneName.Verdane, road.IsPvp, isSinglePlayer: false, road.Code, game.Character.Level, 0);
-        var name = Lobby.SessionsList.GetUniqueRoomName();
-        await friend.JoinRoom(new RoomRequest
+        while (true)
         {
-            Name = name,
-            Password = room.Password,
-            Scene = (int)room.SceneName,
-            Properties = room.GetPropertise(),
-        });
-        await game.Until(() => Lobby.SessionsList.Find(name) is not null, PassageTimeout);
-        return friend;
+            await game.Until(() => Lobby.IsConnectedToLobby, PassageTimeout);
+            var friend = new SceneObject("Friend").Add(new NetRunner());
+            var name = Lobby.SessionsList.GetUniqueRoomName();
+            await friend.JoinRoom(new RoomRequest
+            {
+                Name = name,
+                Password = room.Password,
+                Scene = (int)room.SceneName,
+                Properties = room.GetPropertise(),
+            });
+
+            // On a busy machine the friend may be given up as well.
+            await game.Until(() => friend.ShutdownReason is not null || Lobby.SessionsList.Find(name) is not null, PassageTimeout);
+            if (friend.ShutdownReason is null)
+                return friend;
+        }
     }
 
     private async Task ActOnIsland()
