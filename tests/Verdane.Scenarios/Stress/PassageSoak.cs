@@ -37,7 +37,7 @@ public sealed class PassageSoak
         ledger = new Ledger(game, watch.Notes);
         random = new Random(game.Setup.Seed);
         player = new RandomPlayer(game, watch.Notes, random);
-        Luck.Struck += ledger.Look;
+        Luck.Meddling += ledger.Look;
     }
 
     private static LobbyManager Lobby => LobbyManager.Instance;
