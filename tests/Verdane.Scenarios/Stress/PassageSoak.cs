@@ -186,9 +186,9 @@ public sealed class PassageSoak
         ledger.Follow(isCutOff ? "home by a lost line" : "home");
         if (isCutOff)
         {
+            ledger.ExpectUndoing();
             await HearFromRoom();
             game.Line!.Loss = 1;
-            ledger.ExpectUndoing();
         }
         else
         {
@@ -200,7 +200,7 @@ public sealed class PassageSoak
         game.Line!.Loss = 0;
     }
 
-    /// <summary>The room knows all that the player has done so far, and the player knows that.</summary>
+    /// <summary>The room knows all that the player had done until now, and the player knows that.</summary>
     private async Task HearFromRoom()
     {
         var hasAnswered = false;
