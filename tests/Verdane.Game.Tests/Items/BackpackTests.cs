@@ -87,6 +87,21 @@ public sealed class BackpackTests : InventoryTest
     }
 
     [Fact]
+    public void AGunOfAnyRarityReturnsToTheSlotItWasPutAwayFrom()
+    {
+        Add(new EquipmentSlotPreviousItemController());
+        Step();
+        Backpack.AddItem(GameItems.Pistol, out var kept);
+        Backpack.AddItem(GameItems.Pistol, out var stashed, rarity: RarityType.Epic);
+        foreach (var (slot, gun) in new[] { kept!, stashed! }.Index())
+            PlayerSaveController.SetItemToEquipmentSlot(slot, gun.Pointer);
+
+        Backpack.RemoveItem(stashed);
+        Backpack.AddItem(GameItems.Pistol, out var back, rarity: RarityType.Epic);
+        Assert.Equal([kept, back], new[] { 0, 1 }.Select(PlayerSaveController.GetItemFromEquipmentSlot));
+    }
+
+    [Fact]
     public void EatingWhatWasFoundCostsTheBackpackNothing()
     {
         Backpack.AddItem(GameItems.Apple);

@@ -34,6 +34,27 @@ public class SaveRuleTests : SaveTest
     }
 
     [Fact]
+    public void ASurvivorDoesNotContinueAnothersScoreInTheSameRoom()
+    {
+        var runner = new SceneObject("Runner").Add(new NetRunner());
+        runner.JoinRoom(new RoomRequest { Name = "Room", IsSolo = true });
+        UserSaveManager.InitSaveSlot(1, shouldInitCharacter: true);
+        Assert.Equal(0, Enter());
+        RoomScore.Note(new LocalInitPlayerCustomProperties { KilledEnemies = 3 });
+        UserSaveManager.ChangeSaveSlot(1);
+        Assert.Equal(0, Enter());
+        UserSaveManager.ChangeSaveSlot(0);
+        Assert.Equal(3, Enter());
+
+        int Enter()
+        {
+            var record = new LocalInitPlayerCustomProperties();
+            RoomScore.Resume(runner, record);
+            return record.KilledEnemies;
+        }
+    }
+
+    [Fact]
     public void ASkillPointIsNotTakenForAnUnknownStat()
     {
         Character.Skills.AvailablePoints = 1;

@@ -363,7 +363,13 @@ public class PopulationScenarios
         if (game.Peer == 0)
             await Light(game, nest.nestController);
         await game.Until(() => nest.nestController.Hp < 100);
-        await game.Meet("done");
+        await game.Meet("alight again");
+        if (game.Peer == 0)
+            game.Crash();
+
+        // It burns down before anybody is in charge again.
+        nest.nestController.Hp = 1;
+        await game.Until(() => nest.IsNestBurned, 60);
     }
 
     /// <summary>A place well inside the area's border, yet far enough from its centre for packs to rise.</summary>

@@ -81,6 +81,7 @@ public class SharingScenarios
         await OpenTogether(game);
         await SwingADoorTogether(game);
         await BurnANestBesideAFriend(game);
+        await BurnANestTogether(game);
     }
 
     private static NetworkedStorageItemsController SpawnGears(PlayedGame game) =>
@@ -285,5 +286,24 @@ public class SharingScenarios
             await game.Until(() => !nest.burningNestParticle.IsPlaying);
             game.Tell("end of fire seen");
         }
+    }
+
+    /// <summary>The second to light it takes over the brood that the first has called up.</summary>
+    private static async Task BurnANestTogether(PlayedGame game)
+    {
+        var nest = Nearby.Nearest<EnemyNestController>(Places.Camp.Center);
+        await game.TeleportBeside(nest.Transform.Position, 5 + game.Peer);
+        await game.Meet("at the nest");
+        for (var peer = 0; peer < 2; peer++)
+        {
+            if (game.Peer == peer)
+                nest.ActivateEnemyNest();
+            await game.Until(() => EnemySteps.EnemiesOf(nest.enemySpawner).Count > 0);
+            await game.Meet($"lit by {peer}");
+        }
+
+        await game.TeleportTo(Places.Camp.Center);
+        await game.Until(() => EnemySteps.EnemiesOf(nest.enemySpawner).Count == 0, timeout: 60);
+        await game.Meet("brood gone");
     }
 }

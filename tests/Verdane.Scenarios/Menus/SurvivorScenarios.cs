@@ -62,6 +62,56 @@ public class SurvivorScenarios
             Assert.Equal(purse, PurseOf(veteran));
         });
 
+    /// <summary>A survivor leaves while bandages still work, and later from the death screen. Another one plays in between.</summary>
+    [Fact]
+    public Task WhatASurvivorUsedUpChoseAndHeldIsTheirsAfterLeaving() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
+    {
+        await game.PlayInPeace();
+        var (veteran, health) = (game.Character, game.Player.Health);
+        game.Give((GameItems.Hatchet, 1), (GameItems.Pistol, 1));
+        var hatchet = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Hatchet.Id)!;
+        PlayerSaveController.SetItemToEquipmentSlot(0, hatchet.Pointer);
+        PlayerSaveController.SetItemToEquipmentSlot(1, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Pistol.Id)!.Pointer);
+        game.Backpack.RemoveItem(GameItems.Knife);
+        veteran.PlayerStash.usableItems.Add(new ItemSaveData(GameItems.Knife.Id));
+        game.SwitchTo(GameItems.Pistol);
+        health.ChangeHealth(health.MaxHp / 5);
+        for (var bandage = 0; bandage < 3; bandage++)
+            PlayerStatRestorer.Apply(GameItems.Bandage, game.Player.Object);
+        await Leave();
+        Assert.InRange(veteran.PlayerCurrentHp, health.MaxHp * 0.9f, health.MaxHp);
+        Assert.False(PlayerSaveController.HasUsableItem(GameItems.Knife.Id));
+
+        await game.Click("Lobby_Survivors");
+        await game.Click("Create");
+        await game.Click("Creation_Confirm");
+        await game.PlayInPeace();
+        await game.TakeInHand(GameItems.Pistol);
+        game.SwitchTo(GameItems.Knife);
+        await Leave();
+
+        veteran.PlayerStash.usableItems.Clear();
+        await game.Click("Lobby_Survivors");
+        await game.Click(Stage.FindAll<CharacterSaveSlotDisplay>().Find(display => display.selectContent.IsActive)!.selectButton);
+        await game.Press(Key.Escape);
+        await game.PlayInPeace();
+        Assert.Equal((veteran, GameItems.Pistol.Id), (game.Character, game.Player.Inventory.DominantHandItem?.ItemId));
+        health = game.Player.Health;
+        health.IsImmortal = false;
+        health.GiveDamage(new DamageInfo { damage = health.MaxHp });
+        await game.Until(() => !health.IsAlive);
+        await Leave();
+        Assert.Equal(Scalar.Round(health.MaxHp * 0.75f), veteran.PlayerCurrentHp);
+        Assert.True(PlayerSaveController.HasUsableItem(GameItems.Knife.Id));
+        Assert.Equal(hatchet, PlayerSaveController.GetItemFromEquipmentSlot(0));
+
+        Task Leave()
+        {
+            LobbyManager.Instance.LeaveSession();
+            return game.ReachMenu();
+        }
+    });
+
     private static (int Gold, int Gems) PurseOf(PlayerCharacterSave survivor) => (survivor.CurrencyBasic, survivor.CurrencyPremium);
 
     /// <summary>Each survivor's training is looked at after the other's.</summary>

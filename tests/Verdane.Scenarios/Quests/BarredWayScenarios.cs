@@ -1,3 +1,5 @@
+using static Verdane.Scenarios.StorySteps;
+
 namespace Verdane.Scenarios;
 
 /// <summary>A guest walks through what a friend's story has opened, and leaves the game there.</summary>
@@ -34,6 +36,28 @@ public class BarredWayScenarios
             await StartAlone(guest, at: ColdStore);
             Assert.InRange(Vector3.Distance(guest.Position, ColdStore), 0, 2);
         });
+
+    [Fact]
+    public Task AGateOpensForWhoeverTurnsToAnErrandWhileSomebodySpeaks() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
+    {
+        var prison = NorthChapter.Blackrock;
+        await game.SkipTo(prison.Quest.Id);
+        game.CannotBeHurt();
+        await game.HearOut();
+        Story.UpdateStepProgress(Story.GetFirstActiveStep(), 1);
+        await game.HearOut();
+        var gate = Stage.Find<StoryGate>()!;
+
+        var speech = prison.Quest.QuestSteps[0].StepCompletitionDialogue!;
+        NPCList.Current!.GetNpcData(speech.NPCName)!.Talker!.PlayToLocalPlayer(speech);
+        await game.Until(() => NPCTalkController.IsAnyNPCTalking);
+        Story.UpdateStepProgress(prison["Gate"], prison["Gate"].ProgressToComplete);
+        await game.Frames(2);
+        Assert.False(gate.IsOpen);
+        Assert.True(Story.TryToActivateQuest(GenericQuestsController.Instance.CurrentQuests[0].GenericQuest));
+        await game.Until(() => gate.IsOpen, timeout: 2);
+        Assert.NotEqual(prison.Quest, Story.ActiveQuest);
+    });
 
     private static async Task StartAlone(PlayedGame game, Vector3? at = null)
     {

@@ -42,7 +42,15 @@ public class EndingScenarios
         Assert.True(Stage.Find<LighthouseLamp>()!.lens.IsActive);
         Assert.True(area.IsActivated && area.SpawnedZombieCount == 0);
 
+        // Whoever goes while somebody still speaks about the stand sees its film on coming back.
         Complete(finale["Stand"]);
+        await game.Until(() => NPCTalkController.IsAnyNPCTalking);
+        LobbyManager.Instance.LeaveSession();
+        await game.ReachMenu();
+        await game.Click("Lobby_PlaySolo");
+        await game.Until(() => game.IsOnIsland, timeout: 240);
+        game.CannotBeHurt();
+        clock = GameManager.Instance.WorldCycle;
         await Watch(game, "answer");
         await game.Address(Islanders.Stranger);
         await game.Finish(Islanders.Stranger.TalkStep);
@@ -69,7 +77,8 @@ public class EndingScenarios
     {
         // Such as that of an arrival, which runs out during the film.
         var health = game.Player.Health;
-        health.GiveImmortality(6);
+        if (Film is null)
+            health.GiveImmortality(6);
         for (var end = Time.Now + 60; Film is null && Time.Now < end;)
             await game.Press(Key.O);
 

@@ -220,7 +220,16 @@ public class SideQuestScenarios
         await scenario.Play(async game =>
         {
             await game.PlaySolo();
-            Assert.Equal((5, 0), (DailyQuestsController.Instance.ActiveQuests.Count, DailyQuestsController.Instance.CompletedQuestsCount));
+            var dailies = DailyQuestsController.Instance;
+            Assert.Equal((5, 0), (dailies.ActiveQuests.Count, dailies.CompletedQuestsCount));
+
+            // The next day comes while the game is running.
+            var first = dailies.ActiveQuests.First();
+            dailies.UpdateProgress(first, first.DailyQuest.ProgressToComplete);
+            game.Character.DailyQuestsTimestamp -= TimeSpan.SecondsPerDay;
+            LobbyManager.Instance.LeaveSession();
+            await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 120);
+            Assert.Equal((5, 0), (dailies.ActiveQuests.Count, dailies.CompletedQuestsCount));
         });
     }
 
@@ -286,6 +295,8 @@ public class SideQuestScenarios
             await game.Click("Npc_Action_NewErrand");
 
         await game.HearOut();
-        Assert.True(Story.IsQuestStepInProgress(errand.GenericQuest.MainStoryQuestStep));
+        var task = errand.GenericQuest.MainStoryQuestStep;
+        Assert.True(Story.IsQuestStepInProgress(task));
+        Assert.Contains($"{task.ProgressToComplete}", Story.GetActiveQuestStepInfo(task).GetStoryQuestStepName());
     }
 }

@@ -4,7 +4,8 @@ namespace Verdane.Scenarios;
 
 /// <summary>
 /// Ann runs the island, and isn't far in the story. Cat is after its last boss, and then burns a nest as Ann's game crashes and Ben's takes
-/// over. Ann leaves raiders behind who were after her, and a horde that she had called up.
+/// over. Ann leaves raiders behind who were after her, a horde that she had called up, a chest that was sinking, a drum that Ben had shot,
+/// and Ben himself in flames.
 /// </summary>
 public class PassingHostScenarios
 {
@@ -17,7 +18,11 @@ public class PassingHostScenarios
     private static EnemyNestController Nest =>
         Stage.FindAll<EnemyNestController>().MinBy(nest => Vector3.Distance(nest.Transform.Position, Places.Prison.Center))!;
 
+    private static BossRandomSpawnerBasedOnPoints Lair => Stage.Find<BossRandomSpawnerBasedOnPoints>()!;
+
     private static List<Enemy> Brood => EnemiesOf(Nest.enemySpawner);
+
+    private static AirDropRandomEventController AirDrop => Stage.Find<AirDropRandomEventController>()!;
 
     /// <summary>Those who belong to no spawner.</summary>
     private static List<Enemy> Horde => EnemiesOf(null!);
@@ -28,6 +33,12 @@ public class PassingHostScenarios
     private static async Task Host(PlayedGame ann)
     {
         await ann.MeetInRoom(players: 1);
+        Stage.Find<RandomEventsManager>()!.ActivateCurrentEvent();
+        await ann.Until(() => AirDrop.NetworkedStorageItemsController is not null);
+        AirDrop.Timer = NetTimer.After(AirDrop.Runner, AirDrop.eventTime - 70);
+        Lair.Boss.bossSpawnProbability = 100;
+        Lair.SpawnEnemyAtRandomPoint();
+        ann.Strike(Assert.Single(EnemiesOf(Lair)).EnemyStats, 3);
         ann.CannotBeHurt();
         var sleeper = Summon(EnemyTemplates.Crawler, ann.Position + Vector3.Forward * 30, isAlert: false);
         sleeper.Require<StateMachine>().Enabled = false;
@@ -42,6 +53,11 @@ public class PassingHostScenarios
         area.SpawnEnemiesAtRingWithEnrage(3, ann.Player.Transform, null, customEnemyLevel: 5);
         ann.Tell("Ann is busy");
         await ann.Hear("the nest burns");
+        AirDrop.NetworkedStorageItemsController!.despawningController.IsDespawning = true;
+        foreach (var player in NetworkPool.Instance.PlayerControllers)
+            FlamesOn(player).StartEffect(BuffType.Ignite);
+        await ann.Seconds(0.5f);
+        ann.Tell("Ann is gone");
         ann.Crash();
     }
 
@@ -50,12 +66,31 @@ public class PassingHostScenarios
         await ben.MeetInRoom();
         ben.Tell("Ben is next");
         ben.CannotBeHurt();
-        await ben.Hear("the nest burns");
+        var isAflame = false;
+        var flames = FlamesOn(ben.Player).buffsVFXDataList.Find(shown => shown.BuffType == BuffType.Ignite)!;
+        flames.OnBuffStarted.Add(() => isAflame = true);
+        flames.OnBuffEnded.Add(() => isAflame = false);
+        await ben.Hear("Ann is busy");
         await ben.Until(() => EnemiesOf(Camp).Count > 0 && Horde.Count == 3);
+        var drum = Stage.FindAll<ExplosiveBarrelController>()[0];
+        Summon(EnemyTemplates.Basic, drum.Transform.Position + Vector3.Right, isAlert: false).Require<StateMachine>().Enabled = false;
+        await ben.Hear("the nest burns");
+        drum.GiveDamage(new DamageInfo { damageType = DamageType.Bullet, from = ben.Player.Transform });
+        await ben.Hear("Ann is gone");
+        Assert.Equal(ExplosiveBarrelState.LeakingGas, drum.State);
+        Assert.True(isAflame && AirDrop.IsActive);
+        var chests = Stage.FindAll<NetworkObjectsSpawner>().Where(place => place.SpawnedObjects.All(chest => chest is null))
+            .MaxBy(place => Vector3.Distance(place.Transform.Position, Camp.Transform.Position))!;
+        await ben.TeleportBeside(chests.Transform.Position, 4);
+        Assert.False(chests.HasAuthority);
         await ben.Until(() => GameManager.Instance.MasterTimeoutController.HasAuthority, timeout: 60);
         await ben.Seconds(2);
         Assert.True(Nest.IsFriendsFire);
         ben.Tell("Ben runs the island");
+        await ben.Until(() => chests.SpawnedObjects.Any(chest => chest is not null));
+        await ben.Until(() => !isAflame);
+        await ben.Until(() => !AirDrop.IsActive);
+        await ben.Until(() => ben.Character.Stats.ZombieKilled > 0);
         await ben.Until(() => EnemiesOf(Camp).Count + Horde.Count == 0, timeout: 60);
         await ben.Hear("done");
     }
@@ -71,6 +106,10 @@ public class PassingHostScenarios
         await cat.Hear("Ben is next");
         await cat.MeetInRoom(players: 3);
         Assert.InRange(Assert.Single(Horde).Transform.Forward.Yaw, Bearing - 5, Bearing + 5);
+        Lair.Boss.bossSpawnProbability = 100;
+        Assert.False(Lair.Boss.ShouldBossSpawn());
+        var parachute = AirDrop.NetworkedStorageItemsController!.Require<AirDropController>().animator;
+        Assert.Equal(AirDropController.Dropped, parachute.Get(AirDropController.State));
         cat.CannotBeHurt();
         await cat.HearOut();
         await MeetDaniel(cat);
@@ -95,6 +134,8 @@ public class PassingHostScenarios
         await MeetDaniel(cat);
         cat.Tell("done");
     }
+
+    private static BuffsVFXController FlamesOn(PlayerController player) => player.GetInChildren<BuffsVFXController>()!;
 
     private static bool IsDaniel(EnemyStats enemy) => enemy.IsAlive && enemy.Get<QuestKillTarget>()?.questStep == Daniel;
 

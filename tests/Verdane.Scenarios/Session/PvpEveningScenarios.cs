@@ -60,6 +60,7 @@ public class PvpEveningScenarios
         game.RaiseLevelTo(GameMaps.All.MinLvlForPVP);
         game.Give((GameItems.Scrap, 7));
         var (story, rounds) = (game.Character, GameItems.Pistol.OwnedRounds(RarityType.Common));
+        story.WorldCycleTime = 22;
         await RoomScenarios.OpenRoom("Arena", isPvp: true, code: "", level: 1);
         await game.Until(() => LobbyManager.Instance.SessionsList.AvailableSessions.Count == 1);
 
@@ -69,6 +70,7 @@ public class PvpEveningScenarios
         await game.Click("Map");
         await game.UntilOnIsland();
         Assert.True(game.Player.Runner.IsSolo && RoomSettingsController.Instance.IsRoomPVP);
+        Assert.InRange(story.WorldCycleTime, 22, 23);
         EnemySteps.Quieten();
         await Die(game);
         Assert.Same(story, game.Character);
@@ -113,10 +115,25 @@ public class PvpEveningScenarios
     {
         var fallen = game.Character;
         game.Give((GameItems.Scrap, 1));
+        game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(-0.5f);
+        await ApplyABandage(game);
         await Die(game);
-        Assert.Equal((true, 0), (game.Character.IsPvp, game.Owned(GameItems.Scrap)));
+        Assert.Equal((true, 0, 1), (game.Character.IsPvp, game.Owned(GameItems.Scrap), game.Owned(GameItems.Bandage)));
         Assert.NotSame(fallen, game.Character);
         Assert.True(FastTravelManager.Instance.AllDestinations[0].IsUnlocked);
+    }
+
+    /// <summary>It takes long enough to die of something else meanwhile.</summary>
+    private static async Task ApplyABandage(PlayedGame game)
+    {
+        await game.TeleportTo(Places.Shore.Arrival.Position);
+        game.Player.Health.ChangeHealth(game.Player.Health.MaxHp / 2);
+        game.SwitchTo(GameItems.Bandage);
+        await game.Seconds(0.5f);
+        var bandage = game.Player.Inventory.GetEquippedItem(GameItems.Bandage.Id)!.Require<EdibleItem>();
+        bandage.SetToMouth(true);
+        bandage.StartConsuming();
+        Assert.True(bandage.IsConsuming);
     }
 
     private static async Task Die(PlayedGame game)
@@ -124,6 +141,10 @@ public class PvpEveningScenarios
         await game.TeleportTo(Places.Shore.Arrival.Position);
         game.Player.Health.SetImmortality(false);
         game.Strike(game.Player.Health, 3);
+        await game.Until(() => !game.Player.IsAlive);
+        await game.Frames(2);
+        var hunger = game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!;
+        Assert.Equal(game.Character.PlayerNeeds[PlayerStatType.Hunger], hunger.Value, 0.02f);
         await game.Click("DeathPanel/Respawn", timeout: 30);
         await game.Until(() => game.Player.IsAlive);
     }

@@ -13,7 +13,7 @@ internal sealed class Ledger
     private readonly List<string> journey = [];
     private readonly Dictionary<PlayerCharacterSave, string> views = [];
 
-    /// <summary>The least and the most that there has been since the line went dead. Empty while it works.</summary>
+    /// <summary>The least and the most that there has been since the line was about to die. Empty while it works.</summary>
     private readonly Dictionary<(PlayerCharacterSave, Holding), (int Least, int Most)> sinceCutOff = [];
 
     private Dictionary<PlayerCharacterSave, Dictionary<Holding, int>> accounts = [];
@@ -48,7 +48,7 @@ internal sealed class Ledger
     /// <summary>Notes where the player goes or what befalls them, to be told with whatever it costs.</summary>
     public void Follow(string stage) => journey.Add(stage);
 
-    /// <summary>The line is dead from now on, and the room may take back or return what the player takes or drops in the silence.</summary>
+    /// <summary>The line is about to die, and what the player takes or drops from now on may be undone.</summary>
     public void ExpectUndoing()
     {
         foreach (var (record, held) in accounts)

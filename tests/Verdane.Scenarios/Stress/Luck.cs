@@ -6,8 +6,8 @@ internal sealed class Luck(PlayedGame game, Random random)
     private const int FullBackpack = 25;
     private const RewardModifiers Quietly = RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification;
 
-    /// <summary>The player has just been given something, or robbed of it.</summary>
-    public event Action? Struck;
+    /// <summary>Before and after the player is given something, or robbed of it.</summary>
+    public event Action? Meddling;
 
     public bool CanAct =>
         game.IsOnIsland && LobbyManager.Instance.IsConnectedToGame
@@ -66,18 +66,20 @@ internal sealed class Luck(PlayedGame game, Random random)
         if (!CanAct || !UiWindow.IsUIClosed() || item.Prefab?.Prototype.Get<ItemBehavior>() is null)
             return;
 
-        if (!PlayerSaveController.HasUsableItem(item.Id))
-            BackpackController.Instance.AddItem(item, 1, Quietly);
-        foreach (var ammunition in GameItems.Catalogue.items.Where(other => other.Type == ItemType.Ammo))
-            BackpackController.Instance.AddItem(ammunition, 5, RewardModifiers.NoNotification);
-        Struck?.Invoke();
+        Meddle(() =>
+        {
+            if (!PlayerSaveController.HasUsableItem(item.Id))
+                BackpackController.Instance.AddItem(item, 1, Quietly);
+            foreach (var ammunition in GameItems.Catalogue.items.Where(other => other.Type == ItemType.Ammo))
+                BackpackController.Instance.AddItem(ammunition, 5, RewardModifiers.NoNotification);
+        });
         if (PlayerSaveController.HasUsableItem(item.Id))
             game.SwitchTo(item);
         await game.Seconds(0.5f);
     }
 
     /// <summary>Brings, or uses up, what an errand asks for or what has a place in a slot.</summary>
-    public void Trade()
+    public void Trade() => Meddle(() =>
     {
         var record = game.Character;
         var item = GameItems.Catalogue.GetItem(random.Pick(
@@ -86,19 +88,26 @@ internal sealed class Luck(PlayedGame game, Random random)
             BackpackController.Instance.RemoveItem(owned, owned.Amount);
         else if (item is not null)
             BackpackController.Instance.AddItem(item, random.Next(1, 10), Quietly);
-        Struck?.Invoke();
-    }
+    });
 
     public async Task Enrich()
     {
-        var item = random.Pick(GameItems.Catalogue.items);
-        if (PlayerSaveController.GetAllUsableItems().Count < FullBackpack || item.Stackable)
-            BackpackController.Instance.AddItem(item, item.Stackable ? random.Next(1, 30) : 1, RewardModifiers.NoNotification);
-        game.Character.GiveCurrency(random.Next(500), CurrencyType.Basic);
-        game.Character.GiveCurrency(random.Next(20), CurrencyType.Premium);
-        Struck?.Invoke();
+        Meddle(() =>
+        {
+            var item = random.Pick(GameItems.Catalogue.items);
+            if (PlayerSaveController.GetAllUsableItems().Count < FullBackpack || item.Stackable)
+                BackpackController.Instance.AddItem(item, item.Stackable ? random.Next(1, 30) : 1, RewardModifiers.NoNotification);
+            game.Character.GiveCurrency(random.Next(500), CurrencyType.Basic);
+            game.Character.GiveCurrency(random.Next(20), CurrencyType.Premium);
+        });
         await game.Frames();
-        PlayerSaveController.AddFlatExperience(random.Next(200));
-        Struck?.Invoke();
+        Meddle(() => PlayerSaveController.AddFlatExperience(random.Next(200)));
+    }
+
+    private void Meddle(Action change)
+    {
+        Meddling?.Invoke();
+        change();
+        Meddling?.Invoke();
     }
 }

@@ -37,7 +37,7 @@ public sealed class PassageSoak
         ledger = new Ledger(game, watch.Notes);
         random = new Random(game.Setup.Seed);
         player = new RandomPlayer(game, watch.Notes, random);
-        Luck.Struck += ledger.Look;
+        Luck.Meddling += ledger.Look;
     }
 
     private static LobbyManager Lobby => LobbyManager.Instance;
@@ -126,21 +126,27 @@ public sealed class PassageSoak
     }
 
     /// <summary>The friend leaves with the menu's scene, so the player is in the room before they go, and then runs it.</summary>
-    private async Task<NetRunner?> OpenFriendsRoom(Road road)
+    private async Task<NetRunner> OpenFriendsRoom(Road road)
     {
-        await game.Until(() => Lobby.IsConnectedToLobby, PassageTimeout);
-        var friend = new SceneObject("Friend").Add(new NetRunner());
         var room = new RoomSettings(SceneName.Verdane, road.IsPvp, isSinglePlayer: false, road.Code, game.Character.Level, 0);
-        var name = Lobby.SessionsList.GetUniqueRoomName();
-        await friend.JoinRoom(new RoomRequest
+        while (true)
         {
-            Name = name,
-            Password = room.Password,
-            Scene = (int)room.SceneName,
-            Properties = room.GetPropertise(),
-        });
-        await game.Until(() => Lobby.SessionsList.Find(name) is not null, PassageTimeout);
-        return friend;
+            await game.Until(() => Lobby.IsConnectedToLobby, PassageTimeout);
+            var friend = new SceneObject("Friend").Add(new NetRunner());
+            var name = Lobby.SessionsList.GetUniqueRoomName();
+            await friend.JoinRoom(new RoomRequest
+            {
+                Name = name,
+                Password = room.Password,
+                Scene = (int)room.SceneName,
+                Properties = room.GetPropertise(),
+            });
+
+            // On a busy machine the friend may be given up as well.
+            await game.Until(() => friend.ShutdownReason is not null || Lobby.SessionsList.Find(name) is not null, PassageTimeout);
+            if (friend.ShutdownReason is null)
+                return friend;
+        }
     }
 
     private async Task ActOnIsland()
@@ -180,9 +186,9 @@ public sealed class PassageSoak
         ledger.Follow(isCutOff ? "home by a lost line" : "home");
         if (isCutOff)
         {
+            ledger.ExpectUndoing();
             await HearFromRoom();
             game.Line!.Loss = 1;
-            ledger.ExpectUndoing();
         }
         else
         {
@@ -194,7 +200,7 @@ public sealed class PassageSoak
         game.Line!.Loss = 0;
     }
 
-    /// <summary>The room knows all that the player has done so far, and the player knows that.</summary>
+    /// <summary>The room knows all that the player had done until now, and the player knows that.</summary>
     private async Task HearFromRoom()
     {
         var hasAnswered = false;

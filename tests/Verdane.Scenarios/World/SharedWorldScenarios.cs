@@ -108,7 +108,7 @@ public class SharedWorldScenarios
         game.Strike(generator.health, 1);
         await game.Hear("not offered");
         ZombieManager.Instance.Enemies.ToList().ForEach(enemy => game.Strike(enemy, 1));
-        await game.Hear("offered again");
+        await game.Hear("started again");
     }
 
     private static async Task StartTheFriendsGenerator(PlayedGame game)
@@ -123,7 +123,9 @@ public class SharedWorldScenarios
         Assert.False(generator.starter.IsInteractable);
         game.Tell("not offered");
         await game.Until(() => generator.starter.IsInteractable);
-        game.Tell("offered again");
+        await game.Interact(generator.starter);
+        await game.Until(() => generator.IsActivated && generator.health.Enabled);
+        game.Tell("started again");
     }
 
     private static async Task WatchTheAngler(PlayedGame game)

@@ -41,6 +41,7 @@ internal sealed class QuestsSetup : AreaSetup
             var (firstPage, gift) = (scene.Find<LobbyMainView>().Require<ComponentLifecycleEvents>(), scene.Find<DailyRewardController>());
             firstPage.OnEnableEvent += gift.ActivateNewRewardWithDelay;
             firstPage.OnDisableEvent += _ => gift.StopRoutines();
+            firstPage.OnEnableEvent += static () => DailyQuestsController.Instance.RenewIfDue();
         }
 
         if (!scene.IsMap)

@@ -28,8 +28,11 @@ internal static class AirDrops
 
         // The chest exists from the start, so its fall has to begin with the flight, or it would be seen on the ground first.
         var fall = new DropFallingRandomEventStage { networkedStorageProvider = drop, MinMaxTime = (0, 60) };
-        drop.randomEventStages = [root.Add(Flight(root)), root.Add(fall)];
-        drop.timeExpiredStage = root.Add(new AirdropLandedStage { networkedStorageProvider = drop });
+
+        // Whoever joins after the fall has not seen the parachute fold.
+        var landed = new AirdropLandedStage { networkedStorageProvider = drop, MinMaxTime = (fall.MinMaxTime.Max, float.PositiveInfinity) };
+        drop.randomEventStages = [root.Add(Flight(root)), root.Add(fall), root.Add(landed)];
+        drop.timeExpiredStage = landed;
         root.Add(new RandomEventsManager { randomEventControllers = [drop] });
     }
 

@@ -25,8 +25,6 @@ internal static class ClockRig
             nightStartTime = 21,
             nightEndTime = 5,
             updateAllOnStart = true,
-            // A fight between players starts at the season's hour, not at whichever its host last played.
-            loadDataFromSave = RoomSettingsController.Current is not { IsRoomPVP: true },
         });
         clock.Add(new SeasonEventCycleTimeChanger
         {

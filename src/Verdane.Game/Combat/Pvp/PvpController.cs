@@ -27,7 +27,11 @@ public sealed class PvpController : Component, ISpawnPointsProvider
         var fallen = PlayerSaveController.CurrentPlayerSave;
         if (!fallen.IsPvp)
             return;
-        UserSaveManager.LoadCharacterSave(UserSaveManager.CreatePlayerCharacterSave(CharacterSaveType.PVP));
+
+        // The same player takes up the same kind of weapon.
+        var successor = UserSaveManager.CreatePlayerCharacterSave(CharacterSaveType.PVP);
+        successor.LastWeaponSlot = fallen.LastWeaponSlot;
+        UserSaveManager.LoadCharacterSave(successor);
         UserSaveManager.RemoveCharacterSave(fallen);
     }
 

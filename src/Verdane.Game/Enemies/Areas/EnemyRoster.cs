@@ -64,12 +64,17 @@ public abstract partial class EnemyRoster : NetComponent
 
     protected override void OnDespawned() => ZombieManager.Current?.zombieDeathWithInfo -= RemoveZombieFromSpawnerAfterDeath;
 
+    /// <summary>Whoever is in charge also runs the enemies, or could not clear them away.</summary>
     protected override void OnAuthorityChanged()
     {
         foreach (var enemy in SpawnedZombies)
         {
-            if (enemy is not null)
-                WatchArrivals(enemy, HasAuthority);
+            if (enemy is null)
+                continue;
+
+            WatchArrivals(enemy, HasAuthority);
+            if (HasAuthority)
+                enemy.RequestAuthority();
         }
 
         if (HasAuthority)

@@ -92,16 +92,6 @@ public sealed class EnemySpawner : EnemyRoster
             OnSpawnedEnemyDeath?.Invoke(death.DamageInfo);
     }
 
-    protected override void OnAuthorityChanged()
-    {
-        base.OnAuthorityChanged();
-        if (!HasAuthority)
-            return;
-
-        foreach (var enemy in SpawnedZombies)
-            enemy?.RequestAuthority();
-    }
-
     private Vector3 FairSpawnPoint()
     {
         var point = GetRandomSpawnPoint();

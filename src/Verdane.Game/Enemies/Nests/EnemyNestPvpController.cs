@@ -10,6 +10,9 @@ public sealed partial class EnemyNestPvpController : NetComponent
     internal MinMax<int> zombieLevels;
     internal float nestRespawnTime;
 
+    /// <summary>This peer has seen it burn down, and whoever is in charge has yet to say so.</summary>
+    private bool isToBeCounted;
+
     [Synced(OnChange = nameof(OnBurnedStateChanged))] public partial bool IsNestBurned { get; set; }
 
     [Synced] public partial NetTimer NestRespawnTimer { get; set; }
@@ -44,9 +47,18 @@ public sealed partial class EnemyNestPvpController : NetComponent
             IsNestBurned = false;
     }
 
+    /// <summary>The last one in charge may have been gone by the time it burned down.</summary>
+    protected override void OnAuthorityChanged() => CountIfBurned();
+
     private void OnNestBurned(EnemyNestController nest)
     {
-        if (!HasAuthority || IsNestBurned)
+        isToBeCounted = !IsNestBurned;
+        CountIfBurned();
+    }
+
+    private void CountIfBurned()
+    {
+        if (!HasAuthority || !isToBeCounted)
             return;
 
         NestRespawnTimer = NetTimer.After(Runner, nestRespawnTime);
@@ -56,6 +68,7 @@ public sealed partial class EnemyNestPvpController : NetComponent
 
     private void OnBurnedStateChanged()
     {
+        isToBeCounted = false;
         if (IsNestBurned)
             nestController.SetNestAsBurned();
         else

@@ -7,13 +7,16 @@ public sealed class EquipmentSlotPreviousItemController : Component
 
     protected override void OnDestroy() => BackpackController.Current?.OnItemAdd -= Refill;
 
+    private static ItemSaveData? FindLoose(Item item, RarityType rarity) => PlayerSaveController.GetAllItemsWithId(item.Id)
+        .Find(owned => owned.Rarity == rarity && !PlayerSaveController.IsItemInEquipmentSlot(owned.Pointer));
+
     private static void Refill(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
     {
         foreach (var slot in PlayerSaveController.GetEquipmentSlotsNumbers())
         {
             var isEmpty = PlayerSaveController.GetPointerFromEquipmentSlot(slot) < 0;
-            if (isEmpty && PlayerSaveController.GetIdFromPreviousItemInSlot(slot) == item.Id)
-                PlayerSaveController.SetItemToEquipmentSlot(slot, PlayerSaveController.GetItemPointer(item.Id, item.Rarity));
+            if (isEmpty && PlayerSaveController.GetIdFromPreviousItemInSlot(slot) == item.Id && FindLoose(item, rarity) is { } loose)
+                PlayerSaveController.SetItemToEquipmentSlot(slot, loose.Pointer);
         }
     }
 }

@@ -141,10 +141,16 @@ public sealed class EdibleItem : Component
     /// <summary>Ends a piece, which may hang on the belt again by now. One that was only picked up costs the backpack nothing.</summary>
     public void ItemConsume() => UseUp(usableItemVR.IsCarried);
 
-    protected override void OnEnable() => PrepareToConsume();
+    protected override void OnEnable()
+    {
+        App.QuitRequested += FinishUseAtOnce;
+        PrepareToConsume();
+    }
 
     protected override void OnDisable()
     {
+        App.QuitRequested -= FinishUseAtOnce;
+
         // The piece has had its effect, so putting it away in mid-bite does not save it.
         var wasEaten = IsConsuming && IsUsedUp();
         IsConsuming = false;
@@ -152,8 +158,16 @@ public sealed class EdibleItem : Component
             BackpackController.Current?.CallAfter(0, RemoveEatenPiece(Data));
     }
 
-    private static Action RemoveEatenPiece(Item item) =>
-        () => BackpackController.Instance.RemoveAcrossRecords(item, item.UsageToRemovePerConsume);
+    /// <summary>A death in PVP may have put a new character in the eater's place, who has had none of it.</summary>
+    private static Action RemoveEatenPiece(Item item)
+    {
+        var eater = PlayerSaveController.CurrentPlayerSave;
+        return () =>
+        {
+            if (PlayerSaveController.CurrentPlayerSave == eater)
+                BackpackController.Instance.RemoveAcrossRecords(item, item.UsageToRemovePerConsume);
+        };
+    }
 
     private bool IsUsedUp() => RemainingUses == 0 && Data.Has(ItemAttribute.RemoveIfEmpty);
 
@@ -203,6 +217,19 @@ public sealed class EdibleItem : Component
     private IEnumerator<Wait> FinishUse()
     {
         yield return Wait.Seconds(UseTime);
+        EndUse();
+    }
+
+    private void FinishUseAtOnce()
+    {
+        if (!IsConsuming)
+            return;
+        StopRoutines();
+        EndUse();
+    }
+
+    private void EndUse()
+    {
         usableItemVR.ActionType = ItemAction.Idle;
         IsConsuming = false;
         lastConsumeTime = float.NegativeInfinity;

@@ -8,7 +8,6 @@ namespace Verdane.Game.Network;
 /// </summary>
 internal static class RoomScore
 {
-    private const string Key = "RoomScore";
     private const char Separator = '\n';
 
     /// <summary>Rooms of one name that opened within so many seconds are the same one. Clocks and lines are not exact.</summary>
@@ -16,6 +15,9 @@ internal static class RoomScore
 
     private static string room = "";
     private static long opened;
+
+    /// <summary>Each survivor has a score of their own.</summary>
+    private static string Key => string.Create(CultureInfo.InvariantCulture, $"RoomScore{UserSaveManager.CurrentSaveSlotIndex}");
 
     public static void Resume(NetRunner runner, IPlayerCustomPropertiesLocal record)
     {

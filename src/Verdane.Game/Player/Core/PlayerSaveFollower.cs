@@ -54,6 +54,7 @@ internal sealed class PlayerSaveFollower(PlayerController player)
         if (!PlayerSaveController.HasPlayerCharacterLoaded || !player.IsSpawned)
             return;
         Follow(PlayerSaveController.CurrentPlayerSave);
+        player.PlayerNeedsController.SetNeedsAfterDeath();
         Health.UpdateFromSaveMaxHp();
         Health.UpdateFromSaveHpRegen();
     }

@@ -5,16 +5,17 @@ namespace Verdane.Game.Player;
 /// </summary>
 public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, IComponentAfterPlayerLoaded
 {
-    private const string SlotKey = "LastWeaponSlot";
     private const int FirstSlot = 0;
 
     [Wired] internal InventoryController inventory;
+
+    private static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
 
     /// <summary>Has the first thing that the hand is given be the right one already. A headset's hand is slow to change it.</summary>
     public void AutorityChange(bool hasAutority)
     {
         if (hasAutority)
-            inventory.defaultEquipmentSlot = Preferences.GetInt(SlotKey) is var slot && HasWeapon(slot) ? slot : FirstSlot;
+            inventory.defaultEquipmentSlot = Character.LastWeaponSlot is var slot && HasWeapon(slot) ? slot : FirstSlot;
     }
 
     public void AfterPlayerLoaded()
@@ -36,7 +37,7 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
         if (item is not { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable, ItemSaveData: { } save })
             return;
         inventory.defaultEquipmentSlot = Math.Max(PlayerSaveController.GetEquipmentSlotNrOfItem(save.Pointer), FirstSlot);
-        Preferences.SetInt(SlotKey, inventory.defaultEquipmentSlot);
+        Character.LastWeaponSlot = inventory.defaultEquipmentSlot;
     }
 
     /// <summary>What is in hand can be given another slot meanwhile.</summary>
@@ -51,7 +52,7 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
     private void TakeUpWeapon()
     {
         inventory.OnItemChange -= Note;
-        var slot = Preferences.GetInt(SlotKey);
+        var slot = Character.LastWeaponSlot;
         if (PlayerSaveController.GetItemFromEquipmentSlot(slot) is { } saved
             && inventory.GetItemByPointer(saved.Pointer) is { ItemType: ItemType.Weapon } weapon)
         {

@@ -43,7 +43,9 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
             if (value != hp && HasAuthority)
             {
                 HpNetworked = value;
-                PlayerSaveController.CurrentPlayerSave.PlayerCurrentHp = value;
+
+                // Whoever leaves before the respawn comes back as it would have left them.
+                PlayerSaveController.CurrentPlayerSave.PlayerCurrentHp = value > 0 ? value : HpAfterDeath;
             }
 
             base.Hp = value;
@@ -84,6 +86,8 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
 
     [Synced(OnChange = nameof(TakeNetworkedValues))]
     private partial int HpNetworked { get; set; }
+
+    private int HpAfterDeath => Scalar.Round(MaxHp * hpPercentAfterDeath.CharacterValue);
 
     private bool CanHeal => IsAlive && !deathCalled;
 
@@ -192,7 +196,7 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
     {
         base.ResetObject();
         if (HasAuthority)
-            ChangeHealth(Scalar.Round(MaxHp * hpPercentAfterDeath.CharacterValue));
+            ChangeHealth(HpAfterDeath);
         else
             TakeNetworkedValuesOnceAlive();
         GiveImmortality();

@@ -17,6 +17,15 @@ public sealed class EffectExecution
         valueWaiting += effect.Value;
     }
 
+    /// <summary>Ends all effects, and gives what they had yet to change.</summary>
+    public float TakeRest()
+    {
+        var rest = ValueToCome;
+        waiting.Clear();
+        valueWaiting = remainingConsumeTime = 0;
+        return rest;
+    }
+
     /// <summary>Gives the change of the stat when a tick falls due. A duration that is no whole number of ticks gets one more.</summary>
     public float? Advance(float seconds, float tickTime)
     {

@@ -31,6 +31,20 @@ public sealed class PlayerStatsRestorer : Component
         ? change < 0 && GetTargetStatValue(statType) > 0
         : change > 0 && GetTargetStatValue(statType) < statsManager[statType].MaxValue;
 
+    protected override void OnEnable()
+    {
+        LobbyManager.Current?.OnLeaveSession += TakeFullEffect;
+        App.QuitRequested += TakeFullEffect;
+        PlayerSaveController.PlayerCharacterChanged += ForgetEffects;
+    }
+
+    protected override void OnDisable()
+    {
+        LobbyManager.Current?.OnLeaveSession -= TakeFullEffect;
+        App.QuitRequested -= TakeFullEffect;
+        PlayerSaveController.PlayerCharacterChanged -= ForgetEffects;
+    }
+
     protected override void OnFrame()
     {
         foreach (var (type, execution) in effects)
@@ -38,5 +52,22 @@ public sealed class PlayerStatsRestorer : Component
             if (execution.Advance(Time.Delta, effectTickInterval) is { } change)
                 statsManager[type].Change(change);
         }
+    }
+
+    /// <summary>What has been used up is gone, so whoever leaves before it has worked gets the rest at once.</summary>
+    private void TakeFullEffect()
+    {
+        foreach (var (type, execution) in effects)
+        {
+            if (execution.TakeRest() is var rest and not 0)
+                statsManager[type].Change(rest);
+        }
+    }
+
+    /// <summary>What a fallen PVP character ate does the next one no good.</summary>
+    private void ForgetEffects()
+    {
+        foreach (var execution in effects.Values)
+            execution.TakeRest();
     }
 }

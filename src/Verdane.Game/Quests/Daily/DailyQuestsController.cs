@@ -97,6 +97,13 @@ public sealed class DailyQuestsController : SceneSingleton<DailyQuestsController
         AnnounceCompletedCount();
     }
 
+    /// <summary>Replaces a set whose day has passed while the game was running.</summary>
+    public void RenewIfDue()
+    {
+        if (IsAvailable && HasDayPassed())
+            InitializeDailyQuestsList();
+    }
+
     /// <summary>Deals out a new set without waiting for the next day.</summary>
     public void InitializeNewQuests()
     {

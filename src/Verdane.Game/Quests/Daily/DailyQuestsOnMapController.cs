@@ -23,6 +23,7 @@ public sealed class DailyQuestsOnMapController : NetComponent
         if (!IsSpawned)
             return;
 
+        DailyQuestsController.Instance.RenewIfDue();
         if (PlayerSaveController.IsDailyQuestsAvailable())
             SpawnQuests();
         else

@@ -13,13 +13,33 @@ public sealed class QuestFilm : Component
             quest.OnCompleted += Show;
         else
             afterStep.OnCompleted += Show;
+        QuestsManager.Instance.OnInitialized += ShowIfMissed;
     }
 
     protected override void OnDestroy()
     {
         quest.OnCompleted -= Show;
         afterStep?.OnCompleted -= Show;
+        QuestsManager.Current?.OnInitialized -= ShowIfMissed;
     }
 
-    private void Show() => HUDManager.Instance.ShowFilm(film);
+    /// <summary>Whoever left while the step's closing line was spoken has not seen it, and finds the next step waiting.</summary>
+    private void ShowIfMissed()
+    {
+        if (afterStep is not null && QuestsManager.Instance.ActiveSteps.ContainsValue(quest.IndexOf(afterStep) + 1)
+            && QuestsManager.Instance.IsQuestInProgress(quest))
+        {
+            Show();
+        }
+    }
+
+    private void Show() => StartRoutine(ShowInFullView());
+
+    /// <summary>A quest may also end on arrival, if all its steps were done before.</summary>
+    private IEnumerator<Wait> ShowInFullView()
+    {
+        while (LoadingScreenController.IsLoadingScreenEnabled)
+            yield return Wait.Frame;
+        HUDManager.Instance.ShowFilm(film);
+    }
 }

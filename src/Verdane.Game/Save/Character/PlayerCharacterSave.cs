@@ -96,6 +96,9 @@ public sealed class PlayerCharacterSave
     /// <summary>From slot number to the id of the item it held last.</summary>
     [Stored("previousItemsInSlots")] public List<IdToData<int, int>> PreviousItemsInSlots { get; private set; } = [];
 
+    /// <summary>Of the weapon last held, which is taken up again on arrival.</summary>
+    [Stored("lastWeaponSlot")] public int LastWeaponSlot { get; set; }
+
     [Stored("usableItemUseQuantity")] internal List<AmountToIdRarity> UsableItemUseQuantity { get; private set; } = [];
     [Stored("currentConsumableItemId")] public int CurrentConsumableItemId { get; set; }
     [Stored("playerStash")] public InventorySave PlayerStash { get; private set; } = new();

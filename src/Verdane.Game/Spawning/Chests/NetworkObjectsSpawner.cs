@@ -14,8 +14,12 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
 
     [Synced(Capacity = 30)] public partial NetArray<NetObject?> SpawnedObjects { get; }
 
+    /// <summary>Whether the place has had its share, of which nothing may be left.</summary>
+    [Synced] private partial bool IsStocked { get; set; }
+
     public void Spawn()
     {
+        IsStocked = true;
         foreach (var (_, position, facing) in spawnPointsProvider.SetupSpawnPositions(spawnsCountRange))
         {
             if (lootedSpots?.Contains(position) == true)
@@ -38,6 +42,7 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
         }
 
         SpawnedObjects.Clear();
+        IsStocked = false;
     }
 
     protected override void OnSpawned()
@@ -50,6 +55,13 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
     {
         playersDetector.PlayerEntered -= OnPlayerEntered;
         playersDetector.PlayerExited -= OnPlayerExited;
+    }
+
+    /// <summary>Somebody may have come while the last master's game no longer answered.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority && !IsStocked && playersDetector.PlayersInside.Count > 0)
+            Spawn();
     }
 
     /// <summary>What was put out for a master who has left the room may still be there.</summary>

@@ -188,11 +188,12 @@ public sealed partial class WorldCycle : NetComponent
     [RemoteCall(CallFrom.Authority, CallTo.Proxies)]
     public void RPC_UpdateCycles() => SetCyclesFormNetworkInfo();
 
+    /// <summary>A fight between players starts at the season's hour, not at whichever its host last played.</summary>
     protected override void OnSpawned()
     {
         if (!HasAuthority)
             SetCyclesFormNetworkInfo();
-        else if (loadDataFromSave && Save is { } save)
+        else if (loadDataFromSave && Save is { IsPvp: false } save)
             ResumeFrom(save);
         else
             UpdateNetworkedCycleInfo();

@@ -24,7 +24,7 @@ internal static class FarmLayout
         site.Keep(Arrival, 22, -4.5f, West);
         site.Keep(Person, 7.5f, -1, name: "Bill");
         site.Keep(AnchorKind.Campfire, 0, -8);
-        site.Keep(WaterBarrel, 16.5f, 8, radius: 0.8f);
+        site.Keep(WaterBarrel, 2.1f, 0.8f, radius: 0.8f);
         site.Keep(Generator, -15.5f, 4.5f);
         site.Keep(Spare, 1, -2.5f);
         site.Keep(Nest, -8, 26, radius: 2.5f);

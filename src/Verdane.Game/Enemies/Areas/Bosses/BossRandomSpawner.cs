@@ -1,11 +1,14 @@
 namespace Verdane.Game.Enemies;
 
 /// <summary>Points of interest at which, with luck, a boss sits.</summary>
-public sealed class BossRandomSpawner : RandomEnemySpawnerWithPOI, IBossRandomSpawner
+public sealed partial class BossRandomSpawner : RandomEnemySpawnerWithPOI, IBossRandomSpawner
 {
     public required BossVariant Boss { get; init; }
 
     public override bool ShouldTakePartInCalculatingLevelsOnMap => false;
+
+    /// <summary>For whoever joins after a boss was killed.</summary>
+    [Synced] private partial NetTimer Absence { get; set; }
 
     protected override void SpawnEnemy(PointOfInterestController poi, EnemyPoiGroup enemyPOI)
     {
@@ -16,6 +19,13 @@ public sealed class BossRandomSpawner : RandomEnemySpawnerWithPOI, IBossRandomSp
     protected override void RemoveZombieFromSpawnerAfterDeath(ZombieHitInfo death)
     {
         base.RemoveZombieFromSpawnerAfterDeath(death);
-        Boss.NoteDeath(death, this);
+        if (Boss.NoteDeath(death, this) && HasAuthority)
+            Absence = NetTimer.After(Runner, Boss.absence);
+    }
+
+    protected override void OnSpawned()
+    {
+        base.OnSpawned();
+        Boss.StayAway(Absence.SecondsLeft(Runner));
     }
 }

@@ -111,7 +111,9 @@ public sealed partial class NetworkedStorageDespawningController : NetComponent
     private IEnumerator<Wait> DespawnLater()
     {
         yield return Wait.Seconds(despawnDelay);
-        if (IsSpawned)
-            NetObject.Despawn();
+
+        // A proxy stays ready, in case the authority leaves before it has removed the chest.
+        yield return Wait.Until(() => HasAuthority);
+        NetObject.Despawn();
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class BuffsVFXController : NetComponent
     [Wired] internal BuffsEffectReceiver buffsEffectReceiver;
     internal List<BuffsVFXData> buffsVFXDataList = [];
 
+    private readonly HashSet<(BuffsVFXData Entry, PlayerId Starter)> startedByOthers = [];
+
     public void StartEffect(BuffType type) => SetEffectActive(type, true);
 
     public void EndEffect(BuffType type) => SetEffectActive(type, false);
@@ -21,8 +23,24 @@ public sealed partial class BuffsVFXController : NetComponent
     {
         if (buffsVFXDataList.ElementAtOrDefault(index) is not { } entry)
             return;
-        if (entry.RunsOn(EffectRunTarget.NonLocal) || (HasAuthority && entry.RunsOn(EffectRunTarget.Authority)))
-            entry.Run(isActive);
+        if (!entry.RunsOn(EffectRunTarget.NonLocal) && !(HasAuthority && entry.RunsOn(EffectRunTarget.Authority)))
+            return;
+
+        if (isActive)
+            startedByOthers.Add((entry, CallSender));
+        else
+            startedByOthers.Remove((entry, CallSender));
+        entry.Run(isActive);
+    }
+
+    /// <summary>Their game would have said when the buff was over.</summary>
+    protected override void OnPlayerLeft(PlayerId player)
+    {
+        foreach (var entry in buffsVFXDataList)
+        {
+            if (startedByOthers.Remove((entry, player)))
+                entry.Run(false);
+        }
     }
 
     protected override void OnEnable()
@@ -35,6 +53,7 @@ public sealed partial class BuffsVFXController : NetComponent
     {
         buffsEffectReceiver.OnBuffStarted -= StartEffect;
         buffsEffectReceiver.OnBuffEnded -= EndEffect;
+        startedByOthers.Clear();
         ClearVisualsLocal();
     }
 

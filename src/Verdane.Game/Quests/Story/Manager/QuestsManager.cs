@@ -257,6 +257,10 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
     private void ChangeActiveQuest(byte questId)
     {
+        // Whoever turns to another quest before the closing line has ended still gets what the step opens.
+        foreach (var step in ActiveSteps.Keys.Where(IsAtTarget).ToArray())
+            steps.Complete(step);
+
         ActiveQuest?.SendStateChangeEvent(false);
         ResetSteps();
         LastQuest = ActiveQuest ?? LastQuest;

@@ -91,13 +91,16 @@ public class WeaponListController : ShopItemsList
     public override string? GetCategoryName(int category) =>
         categoryIcons.Exists(entry => (int)entry.Category == category) ? $"{(WeaponTypes)category}" : null;
 
+    /// <summary>Gives the default weapon to whoever has none, not even in the stash. A weapon that they chose instead stays equipped.</summary>
     public void TryToUnlockDefaultWeapon()
     {
         var weapon = weaponList.DefaultItem;
-        if (PlayerSaveController.HasUsableItem(weapon.itemId))
+        if (PlayerSaveController.HasUsableItem(weapon.itemId) || Save.PlayerStash.usableItems.Exists(item => item.Id == weapon.itemId))
             return;
 
-        UnlockWeapon(weapon, RarityType.Common);
+        var owned = UnlockWeapon(weapon, RarityType.Common);
+        if (PlayerSaveController.GetItemFromEquipmentSlot(ItemsCollection.GetEquipmentSlotsToType(weapon.additionalType)) is null)
+            EquipWeapon(weapon, owned.Pointer, equip: true);
         tutorialFromRemoteSetter.TrySetSkipTutorial(weapon.itemId);
     }
 
@@ -196,6 +199,7 @@ public class WeaponListController : ShopItemsList
     private void UnlockCurrentWeapon(Item weapon)
     {
         var bought = CurrentUsableItem = UnlockWeapon(weapon, weapon.defaultRarity);
+        EquipWeapon(weapon, bought.Pointer, equip: true);
         UpdateWeaponDisplay(itemsPanelController.ItemsData.Find(entry => (entry as IPointerableItem)?.Pointer == bought.Pointer));
         buySoundSource.Play();
     }
@@ -207,8 +211,7 @@ public class WeaponListController : ShopItemsList
         // What the shop shows may be a copy, made for its rarity.
         BackpackController.Instance.AddItem(weaponList.GetItem(weapon.itemId), out var owned, 1, RewardModifiers.IgnoreLimit, rarity);
         weapon.GiveRounds(rarity, rounds);
-        EquipWeapon(weapon, owned!.Pointer, equip: true);
-        return owned;
+        return owned!;
     }
 
     private void EquipSelectedItem(Item weapon)

@@ -116,14 +116,16 @@ public class MainMenuManagerBase : PanelControllerBase
 
     public void OpenWeaponLevelUpPanel()
     {
-        var picture = PickSelectedWeapon();
+        if (PickSelectedWeapon() is not { } picture)
+            return;
         weaponLevelUpWindowController?.Object.SetActive(true);
         weaponLevelUpWindowController?.SetTexture(picture);
     }
 
     public void OpenWeaponUpgradePanel()
     {
-        var picture = PickSelectedWeapon();
+        if (PickSelectedWeapon() is not { } picture)
+            return;
         weaponUpgradeController?.SetTexture(picture);
         weaponUpgradeManager?.OpenUpgradePanel();
     }
@@ -198,9 +200,13 @@ public class MainMenuManagerBase : PanelControllerBase
     }
 
     /// <summary>Hands the shop's selected weapon to the upgrade windows, and draws its picture for them.</summary>
-    private CameraTexture PickSelectedWeapon()
+    /// <summary>Gives its picture, or null if the player no longer owns it.</summary>
+    private CameraTexture? PickSelectedWeapon()
     {
         var weapon = weaponListController?.SelectedUsableItem ?? throw new InvalidOperationException("The menu has no weapon shop.");
+        if (PlayerSaveController.GetItemByPointer(weapon.Pointer) is null)
+            return null;
+
         renderTexture ??= MenuItemsIconsRenderController.NewTexture();
         MenuModelsController.Instance.Weapon.RenderItemIcon(weapon.Id, renderTexture);
         weaponUpgradeManager?.SetCurrentWeaponId(weapon);

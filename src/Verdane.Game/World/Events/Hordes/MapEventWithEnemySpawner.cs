@@ -64,6 +64,7 @@ public abstract partial class MapEventWithEnemySpawner : NetComponent
 
     private void OnIsActivatedChanged()
     {
+        health.Enabled = IsActivated;
         EnableObjects();
         if (!HasAuthority)
             (IsActivated ? OnActivated : OnDeactivated).Raise();

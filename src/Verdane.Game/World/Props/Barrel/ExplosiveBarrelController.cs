@@ -10,8 +10,6 @@ public sealed partial class ExplosiveBarrelController : NetComponent, IDamageabl
     [Wired] internal SceneObject explodedModel;
     internal float timeToExplodeAfterHit = 4;
 
-    private Transform? damageDealer;
-
     [Synced(OnChange = nameof(OnStateChanged))]
     public partial ExplosiveBarrelState State { get; set; }
 
@@ -19,6 +17,10 @@ public sealed partial class ExplosiveBarrelController : NetComponent, IDamageabl
 
     [Synced]
     private partial float CurrentTimeToExplode { get; set; }
+
+    /// <summary>Whose blast it will be, also if somebody else runs the map by then.</summary>
+    [Synced]
+    private partial NetObject? DamageDealer { get; set; }
 
     [Synced(OnChange = nameof(OnLeakPositionChanged))]
     private partial Vector3 LeakPosition { get; set; }
@@ -59,7 +61,7 @@ public sealed partial class ExplosiveBarrelController : NetComponent, IDamageabl
         if (hit.GetFromNetworkObject() is not { } attacker)
             return;
 
-        damageDealer = attacker.Transform;
+        DamageDealer = attacker;
         if ((DamageType)hit.damageType == DamageType.Bullet && State == ExplosiveBarrelState.Ok)
         {
             CurrentTimeToExplode = timeToExplodeAfterHit;
@@ -82,7 +84,7 @@ public sealed partial class ExplosiveBarrelController : NetComponent, IDamageabl
             return;
 
         State = ExplosiveBarrelState.Exploded;
-        explosionController.TryExplode(damageDealer);
+        explosionController.TryExplode(DamageDealer?.Transform);
     }
 
     private void OnStateChanged() => Show(State);
