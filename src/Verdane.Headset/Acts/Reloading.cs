@@ -17,9 +17,13 @@ internal static class Reloading
 
         using var offer = hand.Other.Offer();
 
-        // What was found would fall from the hand unseen.
-        if (Gear.GoesInBackpack(hand.Held) && !Gear.IsAmmunition(hand.Held) && NextMovement(hand, gun) is not null)
-            yield return Stowing.Stash(hand);
+        // What was found would fall from the hand unseen, and a canteen keep it from its work.
+        if (hand is { Held: { } held, IsHelping: false } && !Gear.IsAmmunition(held) && NextMovement(hand, gun) is not null
+            && Stowing.PutAway(hand, held) is { } clearing)
+        {
+            yield return clearing;
+        }
+
         do
         {
             if (NextMovement(hand, gun) is not { } movement)

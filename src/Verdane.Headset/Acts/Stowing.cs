@@ -42,6 +42,12 @@ internal static class Stowing
         yield return Taking.LetGo(hand);
     }
 
+    /// <summary>Back to where the thing hangs, or into the backpack. Null if it belongs in neither.</summary>
+    public static IEnumerator? PutAway(SimulatedHand hand, PLMGrabbable held) =>
+        BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home ? Use(hand, home)
+        : Gear.GoesInBackpack(held) ? Stash(hand)
+        : null;
+
     /// <summary>Leaves there what the hand holds, or takes what is there.</summary>
     private static IEnumerator Exchange(SimulatedHand hand, Transform place, Func<bool> isEmpty)
     {
@@ -73,13 +79,8 @@ internal static class Stowing
         return place.IsHolderEmpty ? null : Refusal.Blocked;
     }
 
-    /// <summary>
-    /// What is in the way goes back to where it hangs, or into the backpack. Anything else has to fall: the hand may need a weapon.
-    /// </summary>
-    private static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) =>
-        BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home ? Use(hand, home)
-        : Gear.GoesInBackpack(held) ? Stash(hand)
-        : Taking.LetGo(hand);
+    /// <summary>What is in the way has to fall if it belongs nowhere: the hand may need a weapon.</summary>
+    private static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) => PutAway(hand, held) ?? Taking.LetGo(hand);
 
     /// <summary>With the fingers down along the body, as things hang there.</summary>
     private static IEnumerator ReachDownTo(SimulatedHand hand, Transform place)

@@ -56,7 +56,7 @@ internal static class Using
 
         hand.Fingers.Primary = true;
         yield return Waiting.Pause(Patience);
-        while (goesOn())
+        while (goesOn() && !Panel.IsOpen)
             yield return null;
         hand.Fingers.Primary = false;
     }

@@ -12,7 +12,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     /// <summary>As long as it takes to notice a line and to read it.</summary>
     private const float RefusalSeconds = 2.4f;
-    private const float WidestKeys = 1200;
+    private const float WidestLine = 1200;
     private const string KeyGap = "      ";
 
     /// <summary>What an angler has to be told at once, and would feel in real hands or see out of the corner of an eye.</summary>
@@ -32,12 +32,18 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private int shownMoves;
     private float refusedUntil;
 
+    private (int Left, int Right) RefusalCounts => (headset.Left.RefusalCount, headset.Right.RefusalCount);
+
     public void Update()
     {
         var shown = root.OrNull() ?? Build();
         shown.SetActive(!Panel.IsOpen && PlaySpace.Player is not null && !HUDManager.IsCovered);
         if (!shown.IsActive)
+        {
+            // What came to nothing behind a panel is no news once that closes.
+            (shownRefusals, refusedUntil) = (RefusalCounts, 0);
             return;
+        }
 
         // Whoever looks along a gun means to shoot, and needs to see its sights.
         var isRing = headset.Sight.CanTake && headset.Head.Sighted is null;
@@ -76,7 +82,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         keyPlate = root.Child("Keys").Add(new Image { Color = new Color(0.03f, 0.05f, 0.07f, 0.94f), CornerRadius = 8 });
         keys = keyPlate.Object.Child("Text").Add(new Label { Size = 15, Align = Align.Center });
         refusal = root.Child("Refusal").Add(new Label { Size = 18, Align = Align.Center, Look = TextLook.Outlined });
-        Place(refusal.Rect, new(0.5f, 0.5f), new(0, -44), new(400, 30));
+        Place(refusal.Rect, new(0.5f, 0.5f), new(0, -44), new(WidestLine, 30));
         catching = root.Child("Catching").Add(new Label { Size = 22, Align = Align.Center, Look = TextLook.Outlined });
         Place(catching.Rect, new(0.5f, 0.5f), new(0, 60), new(500, 36));
         return root;
@@ -102,7 +108,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
         // What the hands do most comes first.
         keys.Text = string.Join(KeyGap, shown[false].Reverse().Select(Describe));
-        var width = MathF.Min(keys.MeasureWidth(), WidestKeys);
+        var width = MathF.Min(keys.MeasureWidth(), WidestLine);
         var size = new Vector2(width, keys.MeasureHeight(width));
         keyPlate.Enabled = keys.Text.Length > 0;
         Place(keys.Rect, new(0.5f, 0.5f), default, size);
@@ -114,7 +120,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private void ShowRefusal()
     {
         // The other hand may still have an old reason.
-        var counts = (Left: headset.Left.RefusalCount, Right: headset.Right.RefusalCount);
+        var counts = RefusalCounts;
         var hand = counts.Right != shownRefusals.Right ? headset.Right : headset.Left;
         if (counts != shownRefusals && hand.Refusal is { } reason)
         {

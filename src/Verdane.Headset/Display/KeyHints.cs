@@ -185,7 +185,7 @@ internal sealed class KeyHints(SimulatedHeadset headset)
         headset.Sight.CanTake
         || Skewering.FindRoast(hand) is not null
         || (!headset.Sight.IsOnUsable
-            && (hand.LootInView ?? hand.Other.LootInView ?? Skewering.FoodOn(hand.Other) ?? headset.Sight.FindNearby()) is not null);
+            && ((hand.LootInView ?? hand.Other.LootInView ?? Skewering.FoodOn(hand.Other)) is not null || headset.Sight.CanTakeNearby));
 
     /// <summary>The same as the sign over the thing or the person, in the middle of a line.</summary>
     private string WordsForOffer()

@@ -17,6 +17,9 @@ public enum Refusal
     /// <summary>Nothing hangs where the hand was to take something from.</summary>
     NothingThere,
 
+    /// <summary>There is nothing to put into the backpack.</summary>
+    EmptyHanded,
+
     /// <summary>The player looks at nothing that a hand could take.</summary>
     NothingToTake,
     NoAmmunition,

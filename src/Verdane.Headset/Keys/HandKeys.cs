@@ -57,8 +57,8 @@ internal sealed class HandKeys(SimulatedHeadset headset)
             hand.UseHolster(number - 1);
         else if (Gear.GoesInBackpack(hand.Held))
             hand.Stash();
-        else if (hand.Held is not null)
-            hand.Refuse(hand.CanLetGo ? Refusal.WrongPlace : Refusal.StaysInHand);
+        else
+            hand.Refuse(hand.Held is null ? Refusal.EmptyHanded : hand.CanLetGo ? Refusal.WrongPlace : Refusal.StaysInHand);
     }
 
     /// <summary>The fish for which the other hand has the rod.</summary>

@@ -74,8 +74,10 @@ public sealed class Sight
     public PLMGrabbable? Thing { get; private set; }
 
     /// <summary>Whether a hand can take what is here from where the player stands.</summary>
-    internal bool CanTake => IsOnBag
-        || (Thing is { } thing && (Fetching.CanComeFromAfar(thing) || Approaching.IsNear(head, Taking.MiddleOf(thing))));
+    internal bool CanTake => IsOnBag || IsInReach(Thing);
+
+    /// <summary>Whether a hand can take what lies beside the dot.</summary>
+    internal bool CanTakeNearby => IsInReach(FindNearby());
 
     /// <summary>The other player who holds what is here. It stays with them, and nothing behind it is meant.</summary>
     internal PlayerController? Holder { get; private set; }
@@ -249,6 +251,10 @@ public sealed class Sight
         var reach = MathF.Max(0, body.HalfSize.Y - MathF.Max(body.HalfSize.X, body.HalfSize.Z));
         return body.Center with { Y = Scalar.Clamp(height, body.Center.Y - reach, body.Center.Y + reach) };
     }
+
+    /// <summary>Whether the thing comes from afar, or the player would walk up to it.</summary>
+    private bool IsInReach(PLMGrabbable? thing) =>
+        thing is not null && (Fetching.CanComeFromAfar(thing) || Approaching.IsNear(head, Taking.MiddleOf(thing)));
 
     private float AngleTo(PLMGrabbable thing) =>
         Vector3.Angle(head.LineOfSight.Direction, thing.ModelBounds.Center - head.LineOfSight.Origin);

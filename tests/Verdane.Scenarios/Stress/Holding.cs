@@ -16,7 +16,8 @@ internal readonly record struct Holding(string Kind, int Id = 0, RarityType Rari
     public bool IsGoods => Kind is "gold" or "gems" or "keys" or "experience" or Item or Uses;
 
     /// <summary>One of it may just be on its way to the mouth, or leave the barrel or the string.</summary>
-    public bool CanBeInUse => Kind == Item && GameItems.Catalogue.GetItem(Id) is { Type: ItemType.Ammo } or { ConsumableData: not null };
+    public bool CanBeInUse =>
+        Kind == Uses || (Kind == Item && GameItems.Catalogue.GetItem(Id) is { Type: ItemType.Ammo } or { ConsumableData: not null });
 
     /// <summary>How much the record holds of everything.</summary>
     public static Dictionary<Holding, int> In(PlayerCharacterSave record)

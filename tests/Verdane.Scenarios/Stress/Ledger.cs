@@ -13,13 +13,14 @@ internal sealed class Ledger
     private readonly List<string> journey = [];
     private readonly Dictionary<PlayerCharacterSave, string> views = [];
 
-    /// <summary>The least and the most that there has been since the line was about to die. Empty while it works.</summary>
-    private readonly Dictionary<(PlayerCharacterSave, Holding), (int Least, int Most)> sinceCutOff = [];
+    /// <summary>How much the player has got and given since the line was about to die.</summary>
+    private readonly Dictionary<(PlayerCharacterSave, Holding), (int Got, int Given)> undoable = [];
 
     private Dictionary<PlayerCharacterSave, Dictionary<Holding, int>> accounts = [];
     private PlayerCharacterSave? player;
     private bool isOnTheWay;
     private bool isRightPlayer = true;
+    private bool isCutOff;
 
     public Ledger(PlayedGame game, SoakNotes notes)
     {
@@ -49,14 +50,7 @@ internal sealed class Ledger
     public void Follow(string stage) => journey.Add(stage);
 
     /// <summary>The line is about to die, and what the player takes or drops from now on may be undone.</summary>
-    public void ExpectUndoing()
-    {
-        foreach (var (record, held) in accounts)
-        {
-            foreach (var (holding, amount) in held)
-                sinceCutOff[(record, holding)] = (amount, amount);
-        }
-    }
+    public void ExpectUndoing() => isCutOff = true;
 
     /// <summary>Sees what has changed, as it also does at the end of every frame.</summary>
     public void Look()
@@ -90,23 +84,32 @@ internal sealed class Ledger
             CheckViews();
         (player, isOnTheWay) = (Current, false);
         if (IsInMenu)
-            sinceCutOff.Clear();
-        if (sinceCutOff.Count == 0)
         {
-            views[Current] = View;
-            return;
+            isCutOff = false;
+            undoable.Clear();
         }
 
-        views.Remove(Current);
-        WidenRange();
+        if (isCutOff)
+        {
+            views.Remove(Current);
+            NoteChanges(before);
+        }
+        else
+        {
+            views[Current] = View;
+        }
     }
 
-    private void WidenRange()
+    private void NoteChanges(Dictionary<PlayerCharacterSave, Dictionary<Holding, int>> before)
     {
-        foreach (var (holding, amount) in accounts.GetValueOrDefault(Current) ?? [])
+        if (!before.TryGetValue(Current, out var former) || !accounts.TryGetValue(Current, out var held))
+            return;
+
+        foreach (var holding in former.Keys.Union(held.Keys))
         {
-            var (least, most) = sinceCutOff.GetValueOrDefault((Current, holding));
-            sinceCutOff[(Current, holding)] = (Math.Min(least, amount), Math.Max(most, amount));
+            var change = held.GetValueOrDefault(holding) - former.GetValueOrDefault(holding);
+            var (got, given) = undoable.GetValueOrDefault((Current, holding));
+            undoable[(Current, holding)] = (got + Math.Max(change, 0), given - Math.Min(change, 0));
         }
     }
 
@@ -116,8 +119,8 @@ internal sealed class Ledger
         foreach (var holding in former.Keys.Union(held.Keys))
         {
             var (now, last) = (held.GetValueOrDefault(holding), former.GetValueOrDefault(holding));
-            var (least, most) = sinceCutOff.GetValueOrDefault((record, holding), (last, last));
-            var change = now - Math.Clamp(now, Math.Min(least, last), Math.Max(most, last));
+            var (got, given) = undoable.GetValueOrDefault((record, holding));
+            var change = now - Math.Clamp(now, last - got, last + given);
 
             // The bite that death interrupts has been eaten, the last shot fired, and the menu gives whoever has lost their knife a new one.
             if (change < 0 && !(record == Current && change == -1 && holding.CanBeInUse))

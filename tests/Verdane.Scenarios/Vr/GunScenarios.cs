@@ -115,14 +115,46 @@ public class GunScenarios
         Assert.True(BackpackController.Instance.HasItem(GameItems.Cloth.Id));
         Assert.False(shells.IsActive || pouch.AmmoObject is not null);
 
-        LobbyManager.Instance.LeaveSession();
-        await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
+        await LeaveWithFullHands(game);
         await Begin(game);
         gun = (await game.TakeInHand(GameItems.PumpShotgun)).Require<PLMGunBase>();
         await game.Until(() => LoadedIn(gun) == 3, timeout: 2);
         gun = await Take(game, GameItems.Pistol);
         Assert.Equal((loaded - 1, true), (LoadedIn(gun), gun.IsBulletChambered));
     });
+
+    /// <summary>
+    /// What was found comes along on a journey, and into the backpack of whoever leaves, even if that is full. What has lain in the world for
+    /// everybody is no exception.
+    /// </summary>
+    private static async Task LeaveWithFullHands(PlayedGame game)
+    {
+        game.Player.Inventory.UnequipItem(true, false);
+        game.Player.Inventory.UnequipItem(false, false);
+        var herb = HandScenarios.Place(GameItems.GreenHerb, Ahead(0.6f));
+        await game.Seconds(0.5f);
+        await game.LeftHand.Take(herb);
+        var can = HandScenarios.Place(GameItems.CannedBeans, Ahead(0.6f));
+        await game.Seconds(0.5f);
+        await game.RightHand.Take(can);
+        await game.RightHand.PutDown();
+        Assert.NotNull(can.GetInParents<NetworkItemController>());
+        await game.RightHand.Take(can);
+
+        FastTravelManager.Instance.TeleportTo(FastTravelManager.Instance.AllDestinations[^1].LocationData);
+        await game.Seconds(4);
+        Assert.Equal((herb, can), (game.LeftHand.Held, game.RightHand.Held));
+
+        game.Give((GameItems.Firewood, 500));
+        Assert.False(BackpackController.Instance.CanFitItem(GameItems.GreenHerb));
+        var owned = (game.Owned(GameItems.GreenHerb), game.Owned(GameItems.CannedBeans));
+        LobbyManager.Instance.LeaveSession();
+        await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
+        Assert.Equal((owned.Item1 + 1, owned.Item2 + 1), (game.Owned(GameItems.GreenHerb), game.Owned(GameItems.CannedBeans)));
+
+        static Vector3 Ahead(float distance) =>
+            Camera.Main!.Transform.Position + Camera.Main.Transform.Forward.Flat.Normalized * distance + Vector3.Down * 0.5f;
+    }
 
     private static int LoadedIn(PLMGunBase gun) => gun.Require<PLMMagazineSlotController>().BulletsInGunCount;
 

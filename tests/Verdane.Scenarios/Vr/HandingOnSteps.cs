@@ -35,7 +35,7 @@ internal static class HandingOnSteps
         Assert.Equal(kills + 1, game.Character.Stats.ZombieKilled);
     }
 
-    /// <summary>With a weapon of one's own in one hand, and an open drink that was found in the other.</summary>
+    /// <summary>With a weapon of one's own in one hand, and in the other a drink that was found, which comes along.</summary>
     public static async Task DieWithFullHands(PlayedGame game)
     {
         await game.TakeInHand(GameItems.Pistol, amount: 0);
@@ -43,22 +43,27 @@ internal static class HandingOnSteps
         await game.Seconds(0.5f);
         await game.LeftHand.Take(drink);
         await Compare(game, "has full hands");
+        var drinks = game.Owned(GameItems.Soda);
         await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
         await Compare(game, "dies");
         Assert.Null(game.LeftHand.Held ?? game.RightHand.Held);
-        await Compare(game, "friend takes the drink");
-        await Compare(game, "friend has drunk");
+        Assert.Equal(drinks + 1, game.Owned(GameItems.Soda));
         await game.Until(() => game.Player.IsAlive, timeout: 60);
         await game.Until(() => game.RightHand.Held?.Get<ItemBehavior>()?.ItemId == GameItems.Pistol.Id, timeout: 3);
         await Compare(game, "comes back");
+
+        game.Drop(GameItems.Soda);
+        await Compare(game, "friend takes the drink");
+        await Compare(game, "friend has drunk");
     }
 
-    public static async Task DrinkFromTheDead(PlayedGame game)
+    public static async Task DrinkFromFriend(PlayedGame game)
     {
         await Compare(game, "has full hands");
         await Compare(game, "dies");
         game.Screenshot("side-dead");
+        await Compare(game, "comes back");
         var drink = (await game.UntilDropped(GameItems.Soda)).Require<PLMGrabbable>();
         await game.TeleportBeside(drink.Transform.Position, 0.8f);
         await game.RightHand.Take(drink);
@@ -66,6 +71,5 @@ internal static class HandingOnSteps
         await game.UseHeld(3);
         await game.Until(() => game.RightHand.Held is null, timeout: 8);
         await Compare(game, "friend has drunk");
-        await Compare(game, "comes back");
     }
 }

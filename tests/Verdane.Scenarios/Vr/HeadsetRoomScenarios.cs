@@ -17,10 +17,57 @@ public class HeadsetRoomScenarios
     [Fact]
     public Task ADuelGoesOnWhenItsMasterCrashes() => Scenario.Run(Headsets, Duel, LoseDuel);
 
+    [Fact]
+    public Task WhatIsInHandGoesWithWhoeverLeavesOrLosesTheLine() => Scenario.Run(Headsets, LoseLineWithFullHands, LeaveWithFullHands);
+
     private static async Task Meet(PlayedGame game, bool pvp = false)
     {
         await game.MeetInRoom(pvp);
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+    }
+
+    /// <summary>What was found is the player's own, and the other thing the room's.</summary>
+    private static async Task LoseLineWithFullHands(PlayedGame game)
+    {
+        await Meet(game);
+        await game.TeleportToOpenGround();
+        game.Drop(GameItems.CannedMeat);
+        game.Tell("dropped");
+        await game.Hear("left");
+        await game.Until(() => Stage.FindAll<ItemBehavior>().All(item => item.ItemData != GameItems.CannedMeat), timeout: 10);
+
+        var owned = await FillHands(game, game.Drop(GameItems.Apple));
+        game.ExpectError("Disconnected from server");
+        game.ExpectError("The runner shut down");
+        game.StopRelay();
+        await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 90);
+        Assert.Equal(owned + 1, game.Owned(GameItems.GreenHerb));
+    }
+
+    private static async Task LeaveWithFullHands(PlayedGame game)
+    {
+        await Meet(game);
+        await game.Hear("dropped");
+        var meat = await game.UntilDropped(GameItems.CannedMeat);
+        await game.TeleportBeside(meat.Transform.Position, 0.8f);
+        var (herbs, cans) = (await FillHands(game, meat), game.Owned(GameItems.CannedMeat));
+        LobbyManager.Instance.LeaveSession();
+        await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
+        Assert.Equal((herbs + 1, cans + 1), (game.Owned(GameItems.GreenHerb), game.Owned(GameItems.CannedMeat)));
+        game.Tell("left");
+    }
+
+    /// <returns>How many herbs the player has beside the one in the left hand.</returns>
+    private static async Task<int> FillHands(PlayedGame game, ItemBehavior dropped)
+    {
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.Seconds(1);
+        await game.RightHand.Take(dropped.Require<PLMGrabbable>());
+        var eyes = Camera.Main!.Transform;
+        var herb = HandScenarios.Place(GameItems.GreenHerb, eyes.Position + eyes.Forward.Flat.Normalized * 0.6f + Vector3.Down * 0.5f);
+        await game.Seconds(0.5f);
+        await game.LeftHand.Take(herb);
+        return game.Owned(GameItems.GreenHerb);
     }
 
     private static async Task StayWithFriend(PlayedGame game)

@@ -1,3 +1,4 @@
+using Verdane.Game.VrWeapons;
 using Verdane.Headset;
 
 namespace Verdane.Scenarios;
@@ -26,6 +27,7 @@ public class HolsterScenarios
         await FetchCans(game);
         await PackWhatWasFound(game);
         await WearTheRest(game);
+        await LoadWithACanteenInHand(game);
         await PutAwayInUse(game);
         await DieWithAHandAtTheBelt(game);
         await FinishAMeal(game);
@@ -144,6 +146,26 @@ public class HolsterScenarios
         await game.RightHand.UseHolster(RightShoulder);
         Assert.Null(game.RightHand.Held);
         PlayerSaveController.TrySetItemToEquipmentSlot(Back + 2, bandage);
+    }
+
+    /// <summary>It hangs on the belt again by the time that the other hand loads.</summary>
+    private static async Task LoadWithACanteenInHand(PlayedGame game)
+    {
+        game.Give((GameItems.PistolAmmo, 30));
+        await game.RightHand.UseHolster(RightHip);
+        var gun = game.RightHand.Held!.Require<PLMMagazineSlotController>();
+        await game.Hold(Key.R, until: IsFull, timeout: 6);
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => !IsFull(), timeout: 1);
+
+        await game.LeftHand.UseHolster(Back + 1);
+        Assert.Equal(GameItems.Canteen, game.LeftHand.Held?.Get<ItemBehavior>()?.ItemData);
+        await game.Hold(Key.R, until: IsFull, timeout: 6);
+        Assert.Null(game.Player.Inventory.GetEquippedItem(GameItems.Canteen.Id));
+        await game.RightHand.UseHolster(RightHip);
+
+        bool IsFull() => gun.BulletsInGunCount >= GameItems.Pistol.WeaponData.BulletsPerMag;
     }
 
     /// <summary>A bandage that goes back to the belt while it still works is used up there, and the next one hangs in its place.</summary>

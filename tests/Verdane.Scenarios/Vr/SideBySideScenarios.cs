@@ -59,7 +59,7 @@ public class SideBySideScenarios
         await Compare(game, "draws a bandage from the belt");
         await HandingOnSteps.ThrowFriendsGrenade(game);
         await PassTin(game);
-        await HandingOnSteps.DrinkFromTheDead(game);
+        await HandingOnSteps.DrinkFromFriend(game);
         await LakesideSteps.WatchTheCook(game);
 
         var meat = game.Drop(GameItems.CannedMeat).Require<PLMGrabbable>();

@@ -83,7 +83,7 @@ public static class FarmProps
         m.Barrier(4.2f, 8, 2.6f).Around(3);
         m.Pipe(2.36f, 2.2f, 0.12f, Iron, 14).At(0, 1, 0).Repeat(5, y: 1.6f);
         m.Lathe([(2.5f, 7.7f), (1.9f, 8.8f), (0.4f, 9.6f), (0.4f, 9.9f)], Red.Mix(Rust, 0.5f), 14).Mottle();
-        m.Add(Fences.Ladder).At(0, 0, 2.4f).Repeat(2, y: 3.9f);
+        m.Add(Fences.Ladder).At(0, 0, 2.4f).Repeat(3, y: 1.8f);
     }, Finishes.Structure);
 
     public static readonly Model WindPump = new("Wind pump", m =>

@@ -123,11 +123,13 @@ public static class Fences
         m.Barrier(2.8f, 1.1f, 0.9f);
     });
 
-    /// <summary>Four metres tall, standing against whatever is behind it.</summary>
+    /// <summary>
+    /// Fixed to whatever is behind it, up to four metres. It begins above everybody's reach, so nobody takes it for one to climb.
+    /// </summary>
     public static readonly Model Ladder = new("Ladder", m =>
     {
-        m.Block(0.06f, 4.4f, 0.08f, WoodLight).At(0.3f, 0, 0).MirrorX();
-        m.Block(0.6f, 0.05f, 0.05f, Wood).At(0, 0.35f, 0).Repeat(11, y: 0.36f);
+        m.Block(0.06f, 1.8f, 0.08f, WoodLight).At(0.3f, 2.6f, 0).MirrorX();
+        m.Block(0.6f, 0.05f, 0.05f, Wood).At(0, 2.75f, 0).Repeat(5, y: 0.36f);
     });
 
     private static Piece Netting(MeshBuilder m) => m.Group(() =>

@@ -20,6 +20,7 @@ internal static class MiniMap
             markersPlacer = placer,
             tagToIcons = MapMarkers.OnMiniMap,
             percentObjectToUpdate = 1,
+            distanceToEdge = side / 2 / UnitsPerMetre,
             borderArrowsContainer = holder.Add(new MinimapBorderArrowsContainer
             {
                 arrowPrefab = MapMarkers.EdgeArrow(side),

@@ -44,6 +44,10 @@ public sealed class InfoParticlesController : SceneSingleton<InfoParticlesContro
         Log.Error($"Type {type} is not found in particleSystemInfos list.", this);
     }
 
+    protected override void OnEnable() => PlayerDeathController.OnPlayerDeath += WithdrawHits;
+
+    protected override void OnDisable() => PlayerDeathController.OnPlayerDeath -= WithdrawHits;
+
     /// <summary>The corner of the HUD counts them too, and a fight has no room for them.</summary>
     private static void ShowReward(ParticleSystemInfo info, string value)
     {
@@ -78,6 +82,13 @@ public sealed class InfoParticlesController : SceneSingleton<InfoParticlesContro
         if (tallies.Count == MostTallies)
             tallies.Dequeue();
         tallies.Enqueue(new Tally(target, info, info.textParticleSystemController.Show(value), sum));
+    }
+
+    /// <summary>They would stand among what a dead player is told.</summary>
+    private void WithdrawHits(DamageInfo death)
+    {
+        while (tallies.TryDequeue(out var tally))
+            tally.Info.textParticleSystemController.Withdraw(tally.Number);
     }
 
     public sealed record ParticleSystemInfo(UnitInfoType unitInfoType, TextParticlesSystemController textParticleSystemController)

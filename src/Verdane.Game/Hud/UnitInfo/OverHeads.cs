@@ -22,18 +22,20 @@ public static class OverHeads
         return way.Y > 0 ? place + Vector3.Down * MathF.Min(way.Y, DeepestDrop * Scalar.Clamp01(1 - way.Flat.Length() / Near)) : place;
     }
 
-    /// <summary>Whoever fights at arm's length looks at the other's chest, and has to see there what a blow has done.</summary>
+    /// <summary>
+    /// Whoever fights at arm's length looks at the other's chest, and has to see there what a blow has done. Any nearer it would fill the view.
+    /// </summary>
     public static Vector3 KeepBeforeFighter(Vector3 place, Camera eyes)
     {
         var kept = KeepInView(place, eyes);
         var (from, way) = (eyes.Transform.Position, kept - eyes.Transform.Position);
-        var distance = way.Flat.Length();
+        var distance = MathF.Max(way.Flat.Length(), ArmsLength);
         if (distance > WellAway)
             return kept;
 
         var gaze = MathF.Asin(Scalar.Clamp(eyes.Transform.Forward.Y, -1, 1)) + HighestGlance * Scalar.ToRadians;
         var highest = MathF.Tan(Scalar.Clamp(gaze, LowestGaze, -LowestGaze)) * distance;
         var lowered = MathF.Min(way.Y, highest);
-        return kept with { Y = from.Y + Scalar.Mix(lowered, way.Y, Scalar.Clamp01((distance - ArmsLength) / (WellAway - ArmsLength))) };
+        return (from + way.Flat.Normalized * distance) with { Y = from.Y + Scalar.Mix(lowered, way.Y, Scalar.Clamp01((distance - ArmsLength) / (WellAway - ArmsLength))) };
     }
 }

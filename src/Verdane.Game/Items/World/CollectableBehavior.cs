@@ -19,6 +19,9 @@ public class CollectableBehavior : GrabbableBehavior, ICollectable, IDroppableIt
 
     public bool WasCollected { get; private set; }
 
+    /// <summary>Whether it is collected whatever else its player carries, as it would be lost otherwise.</summary>
+    public bool FitsFullBackpack { get; set; }
+
     /// <summary>An item that the room shares is collected only once its container has granted it to this player.</summary>
     public void Collect()
     {
@@ -92,6 +95,6 @@ public class CollectableBehavior : GrabbableBehavior, ICollectable, IDroppableIt
     protected override void OnEnable()
     {
         base.OnEnable();
-        WasCollected = false;
+        WasCollected = FitsFullBackpack = false;
     }
 }

@@ -30,7 +30,8 @@ public sealed class ItemGatherer : Component, IItemGathererCallback
     {
         Get<SideActivitySpotController>()?.SaveCompletedSpot();
         var items = unCollectedItems.Count > 0 ? unCollectedItems : itemsToGather?.Items ?? [behavior.ItemData];
-        unCollectedItems = items.FindAll(item => !BackpackController.Instance.AddItem(item, GetAmount()));
+        var modifiers = behavior.FitsFullBackpack ? RewardModifiers.IgnoreLimit : RewardModifiers.None;
+        unCollectedItems = items.FindAll(item => !BackpackController.Instance.AddItem(item, GetAmount(), modifiers));
         if (unCollectedItems.Count > 0)
             return false;
         OnAllItemsGathered?.Invoke(Object);

@@ -4,11 +4,11 @@ namespace Verdane.Game.VrPlayer;
 
 /// <summary>
 /// Stows loot that a hand lets go of behind the player's back. A tool that hangs nowhere on the body, and would never leave the hand, goes
-/// there too.
+/// there too, and so does loot still in hand when its player dies or leaves: it is gone from the world already.
 /// </summary>
 public sealed class BackpackStash : Component
 {
-    [Wired] internal PlayerController player;
+    [Wired] internal VRPlayerController player;
     [Wired] internal TriggerEvents backpackTrigger;
     [Wired] internal PLMPlayerInputs inputs;
     internal float hapticsAmplitude = 0.3f;
@@ -19,6 +19,27 @@ public sealed class BackpackStash : Component
 
     public static bool Takes(PLMGrabbable thing) => thing.Get<ICollectable>() is not null || ToolIn(thing) is not null;
 
+    protected override void OnEnable()
+    {
+        LobbyManager.Current?.OnLeaveSession += StowFinds;
+        PlayerDeathController.OnPlayerDeath += StowFinds;
+    }
+
+    protected override void OnDisable()
+    {
+        LobbyManager.Current?.OnLeaveSession -= StowFinds;
+        PlayerDeathController.OnPlayerDeath -= StowFinds;
+    }
+
+    protected override void OnQuit()
+    {
+        // Players wait in a pool for others to come.
+        if (!IsLive)
+            return;
+        StowFinds();
+        AutoSaveController.SaveSoon();
+    }
+
     protected override void OnStart()
     {
         backpackTrigger.onTriggerEnter += OnHandEntered;
@@ -28,6 +49,27 @@ public sealed class BackpackStash : Component
     private static ItemBehavior? ToolIn(PLMGrabbable thing) =>
         thing.Get<ItemBehavior>() is { IsOwnedLocally: true, ItemSaveData.Pointer: var pointer } item and not ICollectable
         && !PlayerSaveController.IsItemInEquipmentSlot(pointer) ? item : null;
+
+    private void StowFinds(DamageInfo death) => StowFinds();
+
+    private void StowFinds()
+    {
+        foreach (var isDominant in (ReadOnlySpan<bool>)[true, false])
+        {
+            if (player.GetHandGrabber(isDominant).GrabbedTarget.OrNull()?.GetInParents<ItemBehavior>() is not { } held)
+                continue;
+            StowFind(held.Get<Skewer>()?.AttachedItem?.Get<CollectableBehavior>());
+            StowFind(held as CollectableBehavior);
+        }
+    }
+
+    private void StowFind(CollectableBehavior? find)
+    {
+        if (find is null || player.Inventory.IsItemEquipped(find))
+            return;
+        find.FitsFullBackpack = true;
+        find.Collect();
+    }
 
     private ref Routine? StashOf(PLMHandSide side)
     {

@@ -7,9 +7,6 @@ public sealed class TurnSign : Component
     private const float OutOfView = 42;
     private const float StillOutOfView = 30;
 
-    /// <summary>Whoever stands on the spot need not turn to it. Somebody right behind the player is further away.</summary>
-    private const float Nearest = 0.4f;
-
     [Wired] internal SceneObject left;
     [Wired] internal SceneObject right;
 
@@ -30,13 +27,15 @@ public sealed class TurnSign : Component
     /// <summary>How far to the right the way leads, in degrees. Whoever is beset has other worries, but not who is only being followed.</summary>
     private static float FindTurn()
     {
-        if (MapIndicationManager.Current?.RoadPathNavigationController?.Heading is not { } goal || Camera.Main is not { } eyes
+        var navigation = MapIndicationManager.Current?.RoadPathNavigationController;
+        if (navigation?.Heading is not { } goal || Camera.Main is not { } eyes
             || CloseQuarters.IsFighting || PlayerIdentity.LocalPlayerInstance is not { IsAlive: true })
         {
             return 0;
         }
 
+        // Whoever stands on the spot need not turn to it.
         var way = (goal - eyes.Transform.Position).Flat;
-        return way.Length() < Nearest ? 0 : Scalar.AngleBetween(eyes.Transform.Euler.Y, way.Yaw);
+        return way.Length() < navigation.Target?.Object.Get<RoadPathTargetData>()?.SpotRadius ? 0 : Scalar.AngleBetween(eyes.Transform.Euler.Y, way.Yaw);
     }
 }

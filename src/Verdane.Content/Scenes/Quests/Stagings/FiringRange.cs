@@ -3,6 +3,9 @@ namespace Verdane.Content.Scenes;
 /// <summary>Figures that fall when shot, set up before the firing line, and ammunition for as long as it takes.</summary>
 public sealed record FiringRange(QuestSite Line, Item Weapon) : Staging(Line)
 {
+    /// <summary>All along the line, the figures are what to turn to.</summary>
+    protected override float? SpotRadius => 3.5f;
+
     internal override void Build(SceneObject root, StagedStep staged)
     {
         root.Add(new QuestAmmoController { storyQuestStep = staged.Step, item = Weapon });

@@ -9,6 +9,9 @@ public abstract record Staging(QuestSite? Site)
     /// <summary>A step that takes place in an area is marked with a circle.</summary>
     protected virtual float MarkRadius => 0;
 
+    /// <summary>How far from the mark the step can be done as well, if that is no single spot.</summary>
+    protected virtual float? SpotRadius => null;
+
     internal void AddTo(SceneObject parent, StagedStep staged)
     {
         var root = parent.Child($"{staged.Step.AssetName} {GetType().Name}");
@@ -20,6 +23,8 @@ public abstract record Staging(QuestSite? Site)
         {
             var mark = parent.Child($"{staged.Step.AssetName} mark").At(root.Transform.Position);
             QuestMarks.Add(mark, staged.Step, MarkRadius);
+            if (SpotRadius is { } radius)
+                mark.Require<RoadPathTargetData>().spotRadius = radius;
             root.Get<QuestItemSupply>()?.mark = mark.Transform;
         }
     }
