@@ -68,7 +68,7 @@ public class SurvivalScenarios
         await game.Until(() => game.DistanceTo(Camera.Main!) is > 12 and < 22);
         Assert.True(Need(game, PlayerStatType.Poisoning).Value > 0);
         var healthBar = Stage.Find<PlayerStatusUI>()!.hpSlider.Filling!;
-        Assert.Equal(Theme.Epic, healthBar.Color);
+        Assert.Equal(Stage.Find<PlayerStatusUI>()!.hpDebuffColor, healthBar.Color);
         await game.Until(() => healthBar.Color == GamePalette.Colors.Red, timeout: 15);
         await game.Until(() => !health.IsImmortal && game.Player.Inventory.DominantHandItem == pistol);
 

@@ -280,7 +280,8 @@ public class PanelScenarios
         await game.Until(() => game.Player.IsAlive);
         await game.Seconds(1.5f);
         await Picture(game, "respawned");
-        Assert.Equal(Theme.Epic, ((VRHUDManager)HUDManager.Instance).statsDisplay.hpSlider.Filling!.Color);
+        var status = ((VRHUDManager)HUDManager.Instance).statsDisplay;
+        Assert.Equal(status.hpDebuffColor, status.hpSlider.Filling!.Color);
     }
 
     private static async Task OpenWindows(PlayedGame game)

@@ -36,6 +36,7 @@ public static class OverHeads
         var gaze = MathF.Asin(Scalar.Clamp(eyes.Transform.Forward.Y, -1, 1)) + HighestGlance * Scalar.ToRadians;
         var highest = MathF.Tan(Scalar.Clamp(gaze, LowestGaze, -LowestGaze)) * distance;
         var lowered = MathF.Min(way.Y, highest);
-        return (from + way.Flat.Normalized * distance) with { Y = from.Y + Scalar.Mix(lowered, way.Y, Scalar.Clamp01((distance - ArmsLength) / (WellAway - ArmsLength))) };
+        var height = Scalar.Mix(lowered, way.Y, Scalar.Clamp01((distance - ArmsLength) / (WellAway - ArmsLength)));
+        return (from + way.Flat.Normalized * distance) with { Y = from.Y + height };
     }
 }

@@ -36,6 +36,7 @@ public sealed class TurnSign : Component
 
         // Whoever stands on the spot need not turn to it.
         var way = (goal - eyes.Transform.Position).Flat;
-        return way.Length() < navigation.Target?.Object.Get<RoadPathTargetData>()?.SpotRadius ? 0 : Scalar.AngleBetween(eyes.Transform.Euler.Y, way.Yaw);
+        var isThere = way.Length() < navigation.Target?.Object.Get<RoadPathTargetData>()?.SpotRadius;
+        return isThere ? 0 : Scalar.AngleBetween(eyes.Transform.Euler.Y, way.Yaw);
     }
 }

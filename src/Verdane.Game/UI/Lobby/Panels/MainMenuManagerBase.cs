@@ -199,8 +199,7 @@ public class MainMenuManagerBase : PanelControllerBase
         ChangePanel(panel);
     }
 
-    /// <summary>Hands the shop's selected weapon to the upgrade windows, and draws its picture for them.</summary>
-    /// <summary>Gives its picture, or null if the player no longer owns it.</summary>
+    /// <summary>Hands the shop's selected weapon to the upgrade windows, and draws its picture for them. Null if it is no longer owned.</summary>
     private CameraTexture? PickSelectedWeapon()
     {
         var weapon = weaponListController?.SelectedUsableItem ?? throw new InvalidOperationException("The menu has no weapon shop.");
