@@ -13,7 +13,9 @@ internal readonly record struct Holding(string Kind, int Id = 0, RarityType Rari
     private static readonly PlayerSkillType[] Skills = Enum.GetValues<PlayerSkillType>();
 
     /// <summary>What can be spent, and so must not be had twice. The rest comes by itself on arrival, as a quest does.</summary>
-    public bool IsGoods => Kind is "gold" or "gems" or "keys" or "experience" or Item or Uses;
+    public bool IsGoods => IsPay || Kind is "keys" or Item or Uses;
+
+    public bool IsPay => Kind is "gold" or "gems" or "experience";
 
     /// <summary>One of it may just be on its way to the mouth, or leave the barrel or the string.</summary>
     public bool CanBeInUse =>

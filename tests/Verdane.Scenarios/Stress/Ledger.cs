@@ -58,6 +58,8 @@ internal sealed class Ledger
         if (!IsPlaying && !IsInMenu)
         {
             isOnTheWay = true;
+            if (PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: false })
+                NotePay();
             return;
         }
 
@@ -97,6 +99,19 @@ internal sealed class Ledger
         else
         {
             views[Current] = View;
+        }
+    }
+
+    /// <summary>What burns or ticks on after its player's death still kills, and pays.</summary>
+    private void NotePay()
+    {
+        if (!accounts.TryGetValue(Current, out var account))
+            return;
+
+        foreach (var (holding, amount) in Holding.In(Current))
+        {
+            if (holding.IsPay)
+                account[holding] = Math.Max(account[holding], amount);
         }
     }
 
