@@ -162,6 +162,7 @@ internal sealed class Ledger
         {
             var last = GameItems.Catalogue.GetItem(PlayerSaveController.GetIdFromPreviousItemInSlot(slot.identificator));
             if (last is not null && PlayerSaveController.HasUsableItem(last.Id, last.Rarity)
+                && !PlayerSaveController.GetAllItemsWithId(last.Id).Exists(owned => PlayerSaveController.IsItemInEquipmentSlot(owned.Pointer))
                 && !former.Any(entry => entry.Key.IsItem(last.Id) && entry.Value > 0))
             {
                 Add(Finding.Vanished, Current, $"has {last.AssetName} again, but not in its slot");
