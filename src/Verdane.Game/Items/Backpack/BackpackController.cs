@@ -171,6 +171,19 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
         return true;
     }
 
+    /// <summary>
+    /// Removes what may come back. Rounds and water are kept for a kind of thing rather than in it, and stay with the character meanwhile.
+    /// </summary>
+    public bool RemoveItemButKeepUses(ItemSaveData item, int amount)
+    {
+        var save = PlayerSaveController.CurrentPlayerSave;
+        var uses = save.GetUseQuantityOfUsableItem(item.Id, item.Rarity);
+        var isRemoved = RemoveItem(item, amount);
+        if (uses > 0)
+            save.SetUseQuantityOfUsableItem(item.Id, item.Rarity, uses);
+        return isRemoved;
+    }
+
     /// <summary>Takes the whole amount from as many records as it needs, the plainest first, or nothing when too few are owned.</summary>
     public bool RemoveAcrossRecords(Item item, int amount)
     {

@@ -60,7 +60,7 @@ public sealed class RoomExchange
         while (amount > 0 && PlayerSaveController.GetAllItemsWithId(item.Id).FindLast(owned => owned.Rarity == rarity) is { } record)
         {
             var taken = Math.Min(amount, record.Amount);
-            if (!BackpackController.Instance.RemoveItem(record, taken))
+            if (!BackpackController.Instance.RemoveItemButKeepUses(record, taken))
                 return;
             amount -= taken;
         }

@@ -7,8 +7,6 @@ public sealed class InventoryStorageItemsController : Component, IItemsSetter
 
     private static BackpackController Backpack => BackpackController.Instance;
 
-    private static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
-
     public List<ItemSaveData> GetItems() => [.. PlayerSaveController.GetAllUsableItems()];
 
     /// <summary>
@@ -21,16 +19,8 @@ public sealed class InventoryStorageItemsController : Component, IItemsSetter
 
     public bool AddItem(ObjectAmountStruct<ItemSaveData> itemSaveData) => Backpack.PutBack(itemSaveData.obj, itemSaveData.amount);
 
-    public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
-    {
-        var record = itemSaveData.obj;
-
-        // Ammunition is kept for a kind of gun rather than in it, and stays with the character when the gun is put away.
-        var uses = Save.GetUseQuantityOfUsableItem(record.Id, record.Rarity);
-        Backpack.RemoveItem(record, itemSaveData.amount);
-        if (uses > 0)
-            Save.SetUseQuantityOfUsableItem(record.Id, record.Rarity, uses);
-    }
+    public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData) =>
+        Backpack.RemoveItemButKeepUses(itemSaveData.obj, itemSaveData.amount);
 
     public StorageCapacity GetFreeCapacity(int itemsThatDontTakeSpaceMaxCount, ItemSaveData itemToMove, int itemsToRemoveCount) => new(
         StorageCapacity.Unlimited,
