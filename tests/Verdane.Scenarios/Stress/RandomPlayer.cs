@@ -29,6 +29,8 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
 
             if (Usable().Find(rect => rect.Object.Name is "Lobby_PlaySolo" or "TopDown_SaveLayout") is { } wayOut)
                 await Click(wayOut);
+            else if (attempt % 10 == 5 && Usable().Exists(rect => rect.Object.Name == "Nickname"))
+                await game.TypeInto("Nickname", "Ann");
             else if (LessonAtWheel() is { } lesson)
                 await Click(lesson.HolePosition);
             else
