@@ -26,6 +26,13 @@ internal static class Taking
         if (hand.Grabber is not { } grabber)
             yield break;
 
+        // Nobody leans or walks after what a friend has in hand.
+        if (!grabber.IsFreeForPlayer(thing))
+        {
+            hand.Refuse(Refusal.HeldByFriend);
+            yield break;
+        }
+
         hand.Fingers.Grip = 0;
         hand.Wanted = thing;
         var grasp = GraspOn(thing, grabber, hand);

@@ -238,6 +238,10 @@ public class PLMHandGrabber : HandTraits, IHandType
         && (!grabbable.RequireLineOfSight || grabbable.IsBeingForcedGrabbed || grabbable.IsStabbed || grabbable.IsStabbing
             || CheckLineOfSight(grabbable));
 
+    /// <summary>Whether a thing is in no other player's hands, out of which nobody takes it.</summary>
+    public bool IsFreeForPlayer(PLMGrabbable grabbable) =>
+        AllowMultiplayerSwap || grabbable.AllowMultiplayerSwap || grabbable.HoldType == PLMHoldType.ManyHands || !grabbable.AnyGrabberNotMine();
+
     /// <summary>The fingers as they are now, as a <see cref="PLMHandPoseRecord"/>.</summary>
     public byte[] GetPoseData() => HandAnimator!.Hand!.CreateHandPose().Serialize();
 
@@ -466,10 +470,6 @@ public class PLMHandGrabber : HandTraits, IHandType
         if (!IsGrabbing)
             HandAnimator?.ResetIfNotDefault();
     }
-
-    /// <summary>Whether a thing is in no other player's hands, out of which nobody takes it.</summary>
-    private bool IsFreeForPlayer(PLMGrabbable grabbable) =>
-        AllowMultiplayerSwap || grabbable.AllowMultiplayerSwap || grabbable.HoldType == PLMHoldType.ManyHands || !grabbable.AnyGrabberNotMine();
 
     private bool HasRoomForHand(PLMGrabbable grabbable) => grabbable.PrimaryGrabber is null or { AllowSwap: true } || grabbable.HoldType switch
     {
