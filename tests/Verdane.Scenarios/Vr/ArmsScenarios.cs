@@ -100,6 +100,9 @@ public class ArmsScenarios
         await game.Until(() => game.Owned(GameItems.CannedBeans) == 0, 6);
         await game.Until(() => !game.Headset.Right.IsBusy);
 
+        await TakeLidTwice(game);
+        await BurstInHand(game);
+
         var barrel = Nearby.Nearest<WaterBarrelController>(Places.Camp.Center);
         await game.TeleportBeside(Island.OnGround(barrel.Transform.Position), 0.95f);
         var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
@@ -197,4 +200,31 @@ public class ArmsScenarios
             await game.Until(() => !game.Headset.Right.IsBusy);
         }
     });
+
+    /// <summary>Whoever lets go of a lid before it is off still has the tin, also one that was only just found.</summary>
+    private static async Task TakeLidTwice(PlayedGame game)
+    {
+        game.Player.Inventory.UnequipItem(true, false);
+        var tin = HandScenarios.Place(GameItems.CannedBeans, game.Position + new Vector3(0.7f, 1.1f, 0));
+        await game.Seconds(0.5f);
+        await game.RightHand.Take(tin);
+        var lid = tin.Require<VRItemInteractionStepsController>().CurrentStep.ItemInteractionPart.PartGrabbable;
+        await game.LeftHand.Take(lid);
+        lid.ForceRelease();
+        await game.Seconds(0.5f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => tin.Require<ItemBehavior>().IsReadyToUse, timeout: 6);
+        await game.Until(() => !game.Headset.Left.IsBusy && !game.Headset.Right.IsBusy);
+        game.RightHand.Held?.ForceRelease();
+    }
+
+    /// <summary>What breaks against a wall is neither in the hand nor in the backpack any more.</summary>
+    private static async Task BurstInHand(PlayedGame game)
+    {
+        var ball = await game.TakeInHand(GameItems.Snowball, 2);
+        await game.Seconds(0.5f);
+        ball.Require<DestructibleController>().TryDestruct(ball.Transform.Position, Vector3.Down);
+        await game.Until(() => game.RightHand.Held is null && game.Owned(GameItems.Snowball) == 1, timeout: 5);
+        await game.Until(() => !ball.IsLive, timeout: 5);
+    }
 }

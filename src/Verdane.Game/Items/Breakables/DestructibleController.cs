@@ -75,6 +75,9 @@ public sealed class DestructibleController : Component, IDamageable
     private IEnumerator<Wait> DestroyLater()
     {
         yield return Wait.Seconds(secondsToDestroy);
+
+        // It may have burst in a hand that ran into something.
+        Get<IItemGrabbableProperties>()?.LetGo();
         destroyableObject.DestroyItem();
     }
 }

@@ -129,8 +129,9 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
     private void OnRelease(PLMHandGrabber grabber, PLMGrabbable grabbable)
     {
+        // The other hand still has the tin whose lid this one lets go of.
         var item = grabbable.GetInParents<ItemBehavior>(includeInactive: true);
-        if (Inventory.ItemIn(!IsDominant(grabber)) == item)
+        if (Inventory.ItemIn(!IsDominant(grabber)) == item || grabbable.Get<VRItemInteractionPart>() is not null)
             return;
 
         grabbable.Grabbed.Remove(GrabGrabbedItem);
