@@ -140,18 +140,23 @@ internal static class HeldBows
         Transform Rest(float aside) => root.Child("Rest").At(aside, rest.Y, 0).Transform;
     }
 
-    /// <summary>Adds what an archer needs: the way to share shots, and a quiver behind the shoulder of the hand that draws.</summary>
+    /// <summary>Adds what an archer needs: the way to share shots, and for either hand a quiver behind the shoulder of the one that draws.</summary>
     public static void AddArcher(PlayerDraft player, SceneObject trunk)
     {
-        var controller = player.Find<VRPlayerController>();
-        player.Root.Add(new NetworkArrowShooter { player = controller, arrowPrefab = Arrow });
+        player.Root.Add(new NetworkArrowShooter { player = player.Find<VRPlayerController>(), arrowPrefab = Arrow });
+        AddQuiver(player, trunk, AmmoContainerHandRelation.Offhand);
+        AddQuiver(player, trunk, AmmoContainerHandRelation.Dominant);
+    }
+
+    private static void AddQuiver(PlayerDraft player, SceneObject trunk, AmmoContainerHandRelation hand)
+    {
         var root = trunk.Child("Quiver").Inactive();
         root.Add(Quiver);
         player.Find<PlayerHoldersController>().AmmoContainers.Add(root.Add(new ArrowsQuiver
         {
-            playerController = controller,
+            playerController = player.Find<VRPlayerController>(),
             HandledTypes = [WeaponTypes.Bow],
-            CorrespondingHand = AmmoContainerHandRelation.Offhand,
+            CorrespondingHand = hand,
             positionChanger = root.Add(new AmmoContainerPositionChanger
             {
                 containerPositions = [Place(ContainerSlotPosition.LeftHand, 1), Place(ContainerSlotPosition.RightHand, -1)],
