@@ -143,7 +143,7 @@ public sealed class Skewer : Component
             return;
 
         var item = properties.AttachableItem;
-        SetAttachedItemProtection(item, false);
+        SetAttachedItemProtection(item, detachedByHand);
         properties.GrabbableController.HandGrabbed.Remove(DetachOnHandGrabbed);
         item.Get<ItemDestroyer>()?.OnItemDestroyEvent -= OnAttachedItemDestroyed;
         item.Detach();

@@ -68,10 +68,15 @@ internal sealed class VrFittings : Fittings
     }
 
     /// <summary>
-    /// Has a dropped thing come to rest only while nobody holds it, or it would freeze in the hand, and the hand with it.
+    /// Has a dropped thing come to rest only while nobody holds it, or it would freeze in the hand, and the hand with it. Nor does it thud when
+    /// the hand lowers it to the ground.
     /// </summary>
-    public override void AddToDroppable(CollectableBehavior item, ItemAfterDropStateChanger rest) => item.Object.Add(
-        new GrabbableHeldDisabler { grabbable = item.Require<PLMGrabbable>(), secondsNotHeldToEnable = 2, objectsToDisable = [rest] });
+    public override void AddToDroppable(CollectableBehavior item, ItemAfterDropStateChanger rest)
+    {
+        var grabbable = item.Require<PLMGrabbable>();
+        item.Object.Add(new GrabbableHeldDisabler { grabbable = grabbable, secondsNotHeldToEnable = 2, objectsToDisable = [rest] });
+        item.Object.Add(new GrabbableHeldDisabler { grabbable = grabbable, objectsToDisable = [item.Require<ItemDropSoundPlayer>()] });
+    }
 
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 

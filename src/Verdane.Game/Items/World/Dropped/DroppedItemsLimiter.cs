@@ -15,7 +15,10 @@ public sealed class DroppedItemsLimiter : SceneSingleton<DroppedItemsLimiter>
             return;
         var oldest = droppedItems[0];
         droppedItems.RemoveAt(0);
-        oldest.OrNull()?.Get<ItemDestroyer>()?.DestroyItem();
+
+        // What somebody has in hand lies about no more.
+        if (oldest.Exists() && oldest.GetInParents<NetworkItemController>() is not ({ IsProxy: true } or { IsGrabbed: true }))
+            oldest.Get<ItemDestroyer>()?.DestroyItem();
     }
 
     public void OnItemGrabbed(ItemBehavior item) => droppedItems.Remove(item);

@@ -64,7 +64,9 @@ public sealed class ItemAfterTimeDisappearer : Component
     private IEnumerator<Wait> Disappear()
     {
         yield return Wait.Seconds(timeToDisappearInSeconds);
-        if (CanBeDespawned)
+
+        // A friend who has taken it counts anew.
+        if (CanBeDespawned && GetInParents<NetworkItemController>() is not { IsProxy: true })
             itemDestroyer.DestroyItem();
     }
 }
