@@ -32,14 +32,17 @@ public sealed class WalkieTalkieController : HeldItemAdapter<PlayerController>
         if (!owner.IsMine)
             return;
         owner.OnItemUseStarted += OnUseStarted;
+        owner.Inventory.OnItemChange += OnHandChanged;
+        owner.Inventory.OnUnequip += UpdateStatus;
         UserGameSettings.OnUserSettingsSave += UpdateStatus;
-        walkieTalkieScreen.Object.SetActive(true);
         UpdateStatus();
     }
 
     protected override void Leave(PlayerController owner)
     {
         owner.OnItemUseStarted -= OnUseStarted;
+        owner.Inventory.OnItemChange -= OnHandChanged;
+        owner.Inventory.OnUnequip -= UpdateStatus;
         UserGameSettings.OnUserSettingsSave -= UpdateStatus;
         walkieTalkieScreen.Object.SetActive(false);
         owner.Get<IGlobalVoice>()?.SetGlobalVoiceEnabled(false);
@@ -51,9 +54,14 @@ public sealed class WalkieTalkieController : HeldItemAdapter<PlayerController>
             ToggleReciving();
     }
 
+    private void OnHandChanged(ItemBehavior item) => UpdateStatus();
+
+    /// <summary>On the belt it is off.</summary>
     private void UpdateStatus()
     {
-        Owner?.Get<IGlobalVoice>()?.SetGlobalVoiceEnabled(State == ScreenState.Reciving);
+        var isHeld = itemBehavior.IsEquipped;
+        walkieTalkieScreen.Object.SetActive(isHeld);
+        Owner?.Get<IGlobalVoice>()?.SetGlobalVoiceEnabled(isHeld && State == ScreenState.Reciving);
         walkieTalkieScreen.SetState(State);
     }
 }
