@@ -108,6 +108,7 @@ internal static class OpeningGuns
     {
         // Spent cases stay in it until it is opened.
         gun.Gun.AnimateGun = gun.Proxy.losesRoundWhenOpened = false;
+        gun.Gun.BulletEmitter = null;
         var weapon = gun.Parts.Gun.AdditionalType;
         gun.Slot.magazinePrefab = gun.Slot.ammoPrefab = LooseRounds.Set(carrier, round, weapon, places);
         var chambers = part.Child("Chambers").At(place);

@@ -46,7 +46,10 @@ internal static class YardClimbing
         {
             Radius = 0.03f, Height = YardModels.LookoutHeight + 1, Center = Vector3.Up * (YardModels.LookoutHeight + 1) / 2,
         });
-        AddHold(pole, YardModels.SlidePole, SurfaceType.Metal);
+
+        // Only a body of its own sets the hand's limits, from end to end.
+        pole.Add(new Body { IsKinematic = true });
+        AddHold(pole, YardModels.SlidePole, SurfaceType.Metal).BreakDistance = YardModels.LookoutHeight + 1;
         var middle = YardModels.LookoutHeight / 2;
         var point = pole.AddGrabPoints(YardModels.SlidePole, holds: Holds.Handle(Vector3.Up * middle)).GetInChildren<PLMPosableGrabPoint>()!;
         (point.IsLineGrab, point.IsForceGrabbable, point.OneHandOnly) = (true, false, false);

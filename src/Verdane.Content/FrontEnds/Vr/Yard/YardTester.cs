@@ -57,7 +57,8 @@ internal static class YardTester
     public static void Add(SceneObject board)
     {
         board.Name = Board.Name;
-        board.AddLoose(Board, 0.25f).ShareWithFriends();
+        var thing = board.AddLoose(Board, 0.25f);
+        thing.ShareWithFriends();
         board.AddGrabPoints(Board, holds: Handle);
         PLMButtonEvents[] watched =
         [
@@ -74,6 +75,10 @@ internal static class YardTester
             events.Activated.Wire(() => lamp.SetActive(true));
             events.Deactivated.Wire(() => lamp.SetActive(false));
             board.Add(events);
+
+            // Some are down before the hand has the board, and others until after.
+            thing.HandGrabbed.Add((hand, _) => lamp.SetActive(lamp.IsActive || (hand.IsMine && hand.Controller.StateOf(events.Button).Active)));
+            thing.HandFullReleased.Add((_, _) => lamp.SetActive(false));
         }
     }
 

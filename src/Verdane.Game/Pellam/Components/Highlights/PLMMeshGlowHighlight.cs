@@ -4,7 +4,7 @@ namespace Verdane.Game.Pellam;
 public sealed class PLMMeshGlowHighlight : PLMGrabbableHoverBase
 {
     private readonly List<MeshVisual> own = [];
-    private readonly List<SceneObject> copies = [];
+    private readonly List<MeshVisual> copies = [];
 
     /// <summary>What the copies are made of: the material "GrabbableHighlight".</summary>
     [Wired] public Material Glow { get; set; }
@@ -27,23 +27,21 @@ public sealed class PLMMeshGlowHighlight : PLMGrabbableHoverBase
         foreach (var visual in own)
         {
             var copy = visual.Object.Child("HighlightMesh").Inactive();
-            copy.Add(new MeshVisual { Mesh = visual.Mesh, Material = Glow });
-            copies.Add(copy);
+            copies.Add(copy.Add(new MeshVisual { Mesh = visual.Mesh, Material = Glow }));
         }
     }
 
     private void Show(bool glowing)
     {
-        foreach (var copy in copies)
+        foreach (var (index, visual) in own.Index())
         {
-            if (copy.Exists())
-                copy.SetActive(glowing);
-        }
+            if (!visual.Exists())
+                continue;
 
-        foreach (var visual in own)
-        {
-            if (visual.Exists())
-                visual.Enabled = !glowing;
+            // Food looks another once it is baked.
+            copies[index].Mesh = visual.Mesh;
+            copies[index].Object.SetActive(glowing);
+            visual.Enabled = !glowing;
         }
     }
 }

@@ -9,9 +9,12 @@ public abstract class PLMInputAction : Component
 
     protected override void OnFrame()
     {
-        // A listener may have the thing let go.
+        // A listener may have the thing let go. What friends press in their own games is not known here.
         for (var i = 0; i < Grabbable.HandGrabbers.Count; i++)
-            CheckInput(PLMInputManager.Instance.GetController(Grabbable.HandGrabbers[i].HandSide));
+        {
+            if (Grabbable.HandGrabbers[i] is { IsMine: true } hand)
+                CheckInput(hand.Controller);
+        }
     }
 
     protected abstract void CheckInput(PLMController controller);

@@ -328,7 +328,7 @@ public class PLMPlayerController : LocomotionTraits
 
     protected virtual void CheckSprinting()
     {
-        if (!CanSprint)
+        if (!CanSprint || !MovementEnabled)
         {
             Sprinting = false;
             return;

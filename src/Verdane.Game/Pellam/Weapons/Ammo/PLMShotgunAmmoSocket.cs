@@ -15,9 +15,11 @@ public class PLMShotgunAmmoSocket : PLMSocket
         var isLoaded = ShotgunMagazine.TryAddBullet();
         this.ExecuteNextUpdate(() =>
         {
-            ForceRelease();
+            // The socket lets go of a shell that is gone, without the sound of one that is taken out.
             if (isLoaded)
                 args.Grabbable.Object.Destroy();
+            else
+                ForceRelease();
         });
     }
 }

@@ -8,5 +8,6 @@ public sealed class GunRangeBalancer : Component
     [Wired] internal GameModeDependant<float> gunRange;
     [Wired] internal PLMGunBase gun;
 
-    protected override void OnStart() => gun.BarrelRange += gunRange.Value - gun.BulletRange;
+    /// <summary>The pools of guns outlive a room.</summary>
+    protected override void OnEnable() => gun.BarrelRange += gunRange.Value - gun.BulletRange;
 }
