@@ -73,7 +73,7 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     {
         var movesByStick = UserGameSettings.Settings.movementType == MovesByStick;
         plmPlayerController.MovementEnabled = movesByStick;
-        AllowTeleporting(!movesByStick);
+        AllowTeleporting(!movesByStick && IsAlive);
     }
 
     /// <summary>A teleport that has begun ends first. Cut short, it would never let the player move again.</summary>

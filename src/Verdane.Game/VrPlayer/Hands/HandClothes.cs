@@ -25,6 +25,10 @@ public sealed class HandClothes : Component
 
     private void Dress()
     {
+        // The dead look the same all over.
+        if (models.playerController is { IsAlive: false })
+            return;
+
         var equipper = models.OutfitEquipper;
         var skin = bodies[equipper].Material;
         var (sleeve, glove) = (ColorWorn(equipper, sleeveColors), ColorWorn(equipper, gloveColors));

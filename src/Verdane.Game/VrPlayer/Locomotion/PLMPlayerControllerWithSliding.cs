@@ -23,7 +23,7 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
     public override float Pace => speed?.SpeedPercentage ?? 1;
 
     public bool IsHeldBack =>
-        load is { CanSprintWithEquippedItems: false } && Inputs is GameControlsPLMPlayerInputs { IsPushedToTheRim: true };
+        MovementEnabled && load is { CanSprintWithEquippedItems: false } && Inputs is GameControlsPLMPlayerInputs { IsPushedToTheRim: true };
 
     protected override void HandleVerticalMovement()
     {
