@@ -160,7 +160,8 @@ public class LobbyShopScenarios
         await game.CheckScreen("shop-skin");
         game.Character.CurrencyBasic = skins.CurrentEquippedSkin.Price;
         await game.Click("BuySkin");
-        Assert.Equal((0, true, true), (game.Character.CurrencyBasic, skins.IsCurrentSkinBoughtInSave, skins.IsCurrentSkinEquipedInSave));
+        var owned = PlayerSaveController.GetFirstItemSaveDataById(gun.Id)!;
+        Assert.Equal((0, true, true), (game.Character.CurrencyBasic, skins.IsCurrentSkinBoughtInSave, skins.IsCurrentSkinEquipedInSave(owned)));
 
         // The only one of its kind stays on show once it is sold.
         game.Give((GameItems.MarksmanRifle, 1));

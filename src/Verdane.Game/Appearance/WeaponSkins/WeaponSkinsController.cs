@@ -21,13 +21,12 @@ public sealed class WeaponSkinsController : Component
     public bool IsCurrentSkinBoughtInSave =>
         IsCurrentSkinDefault || PlayerSaveController.CurrentPlayerSave.IsSkinUnlocked(WeaponId, CurrentEquippedSkinId);
 
-    public bool IsCurrentSkinEquipedInSave =>
-        PlayerSaveController.GetFirstItemSaveDataById(WeaponId) is { } owned
-        && Math.Max(owned.SkinId, DefaultSkinId) == CurrentEquippedSkinId;
-
     private int WeaponId => weaponSkinsEquipper.GetWeapon.ItemId;
 
     public (int Price, CurrencyType Currency) GetSkinPrice(int skinId) => (skins[skinId].Price, skins[skinId].PurchaseType);
+
+    /// <summary>Of two guns of a kind, each wears its own.</summary>
+    public bool IsCurrentSkinEquipedInSave(ItemSaveData owned) => Math.Max(owned.SkinId, DefaultSkinId) == CurrentEquippedSkinId;
 
     public List<Material?> GetMaterialsHighQuality() => skins.ConvertAll(skin => skin.MaterialHighQuality);
 

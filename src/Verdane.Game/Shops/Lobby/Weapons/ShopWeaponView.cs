@@ -69,7 +69,7 @@ public sealed class ShopWeaponView : Component
     {
         var isOwned = currentWeaponSave is not null;
         var isBought = skins.IsCurrentSkinBoughtInSave;
-        var isEquipped = skins.IsCurrentSkinEquipedInSave;
+        var isEquipped = currentWeaponSave is { } owned && skins.IsCurrentSkinEquipedInSave(owned);
         skinPanel.SetActive(skins.Skins.Count > 1);
         skinBuyButton.SetActive(isOwned && !isBought);
         skinEquipPanel.SetActive(isOwned && isBought && !isEquipped);

@@ -12,6 +12,15 @@ public sealed class ItemShopSellView : ItemsContainerView<ItemType, MerchantMate
             PlayerSaveController.CurrentPlayerSave.GiveCurrency(item.SellPrice.value, CurrencyType.Basic, false);
     }
 
+    /// <summary>Were the next item selected once the last of one is sold, a click too many would sell that.</summary>
+    public override void ReselectItem()
+    {
+        if (selectedRecord is { } sold && !itemsFromBackpack.Exists(row => row.Record == sold))
+            SelectedItem(-1);
+        else
+            base.ReselectItem();
+    }
+
     public override int GetItemCount() => itemsFromBackpack.Count;
 
     public override void SetCell(IListCell cell, int index)

@@ -45,7 +45,16 @@ public sealed class WeaponShopBuyView : WeaponShopView
     }
 
     protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
-        OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay);
+    [
+        .. OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay),
+        .. FoundGuns(weapon),
+    ];
 
     protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
+
+    /// <summary>The player's own that are too rare to be sold here. They need rounds all the same.</summary>
+    private IEnumerable<WeaponOffer> FoundGuns(Item weapon) => PlayerSaveController.GetAllUsableItems()
+        .Where(owned => owned.Id == weapon.Id && weapon.WeaponData.HasAmmo && !rarityToDisplay.Contains(owned.Rarity))
+        .DistinctBy(static owned => owned.Rarity)
+        .Select(owned => new WeaponOffer(weapon, owned.Rarity, owned));
 }

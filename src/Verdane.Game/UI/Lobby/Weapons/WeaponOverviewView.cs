@@ -101,7 +101,7 @@ public sealed class WeaponOverviewView : MenuViewBase, IListSource, ISelectableI
         weaponDataDisplayer.ShowItem(save, item);
         weaponStatsDisplayer.DisplayStats((save, item));
         weaponEquippableWithSkin.SetupActionButtons(save);
-        ShowModel(item);
+        ShowModel(save, item);
     }
 
     public void EquipSelected(bool equip)
@@ -156,7 +156,7 @@ public sealed class WeaponOverviewView : MenuViewBase, IListSource, ISelectableI
         HideWeaponRender();
     }
 
-    private void ShowModel(Item item)
+    private void ShowModel(ItemSaveData save, Item item)
     {
         var stage = MenuModelsController.Instance.Weapon;
         stage.EnableWeaponModel(item.Id, item.IconRenderData.modelShopRotateOffset);
@@ -165,7 +165,7 @@ public sealed class WeaponOverviewView : MenuViewBase, IListSource, ISelectableI
         if (skins is null)
             return;
 
-        skins.SkinsEquipper.EquipSkinFromSaveOrDefault();
+        skins.SkinsEquipper.EqiupSkin(Math.Max(save.SkinId, WeaponSkinsController.DefaultSkinId));
         weaponEquippableWithSkin.ShowItemSkin(skins);
     }
 
