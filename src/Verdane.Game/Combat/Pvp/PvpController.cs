@@ -49,7 +49,11 @@ public sealed class PvpController : Component, ISpawnPointsProvider
 
         if (shouldCreateDebugBorders)
             CreateBorders();
-        RandomEnemySpawners.ForEach(spawner => spawner.SetupForPvp());
+        RandomEnemySpawners.ForEach(static spawner => spawner.SetupForPvp());
+
+        // Raiders and bosses keep their numbers, and the broods of nests have levels of their own.
+        foreach (var lair in Stage.FindAll<RandomEnemySpawner>().Except(RandomEnemySpawners).Where(static area => area is not ManualRandomEnemySpawner))
+            lair.SetPvpLevels();
         if (PlayerSaveController.CurrentPlayerSave.IsPvp)
             pvpSetupables.ForEach(setupable => setupable.SetupForPvp());
     }

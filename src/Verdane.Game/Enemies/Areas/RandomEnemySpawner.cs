@@ -93,11 +93,16 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     public void SetupForPvp()
     {
-        var balance = GlobalSettings.balancePredefinedData.pvpBalanceData;
-        minLevel = balance.MinEnemyLevel;
-        levelRange = balance.EnemyLevelRange;
+        SetPvpLevels();
         enemyCountSpawnConfiguration.automaticMaxZombieCount = false;
-        MaxZombieCount = balance.MaxEnemyCountInSpawner;
+        MaxZombieCount = GlobalSettings.balancePredefinedData.pvpBalanceData.MaxEnemyCountInSpawner;
+    }
+
+    /// <summary>Every player of a PVP room starts anew after a death.</summary>
+    public void SetPvpLevels()
+    {
+        var balance = GlobalSettings.balancePredefinedData.pvpBalanceData;
+        (minLevel, levelRange) = (balance.MinEnemyLevel, balance.EnemyLevelRange);
     }
 
     public void ExecuteUpdate()
