@@ -232,6 +232,10 @@ public sealed class PlayerCharacterSave
         if (!Enum.IsDefined(SaveType))
             SaveType = CharacterSaveType.Story;
 
+        // Nobody has lessons in a PVP room.
+        if (IsPvp)
+            StoredTutorial |= TutorialProgressionState.EquipPistol;
+
         InitializeFieldIfNeeded();
         ConvertLvlAndExpToTwoVariables();
         TakeBackImpossibleTimes();
