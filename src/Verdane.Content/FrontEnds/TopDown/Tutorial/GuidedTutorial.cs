@@ -76,6 +76,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             tutorialController = looking.Lesson,
             tutorialIndicator = SlidingFinger(field),
             inputReference = new ActionReference("Player", "RotateCamera"),
+            otherInput = isTouch ? null : new ActionReference("Player", "Look"),
         }).OnTutorialCompletedEvent.Wire(looking.Lesson.ForceComplete);
     }
 

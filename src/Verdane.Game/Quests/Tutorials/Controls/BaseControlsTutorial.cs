@@ -12,6 +12,9 @@ public abstract class BaseControlsTutorial : Component
     [Wired] internal TutorialController tutorialController;
     [Wired] internal ActionReference inputReference;
 
+    /// <summary>What does the same on another device.</summary>
+    internal ActionReference? otherInput;
+
     private bool tutorialEnabled;
     private float time;
 
@@ -31,9 +34,17 @@ public abstract class BaseControlsTutorial : Component
             Stop();
     }
 
-    protected override void OnEnable() => inputReference.Action?.Performed += CompleteTutorial;
+    protected override void OnEnable()
+    {
+        inputReference.Action?.Performed += CompleteTutorial;
+        otherInput?.Action?.Performed += CompleteTutorial;
+    }
 
-    protected override void OnDisable() => inputReference.Action?.Performed -= CompleteTutorial;
+    protected override void OnDisable()
+    {
+        inputReference.Action?.Performed -= CompleteTutorial;
+        otherInput?.Action?.Performed -= CompleteTutorial;
+    }
 
     protected override void OnFrame()
     {

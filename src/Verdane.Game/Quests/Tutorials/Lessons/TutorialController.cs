@@ -154,6 +154,8 @@ public class TutorialController : Component
         if (isFinished)
             return;
 
+        // The overlay may be another lesson's.
+        var isShown = CurrentElement is { IsStarted: true };
         HideOpeningText();
         if (!IsLive)
             OnTutorialStarted.Raise();
@@ -167,7 +169,8 @@ public class TutorialController : Component
         StopRoutines();
         ReleaseElements();
         CurrentElement?.CancelElement();
-        tutorialOverlay.Clear();
+        if (isShown)
+            tutorialOverlay.Clear();
         SetTutorialProgression();
         OnTutorialCompleted.Raise();
     }
