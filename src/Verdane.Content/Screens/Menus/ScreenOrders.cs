@@ -9,6 +9,9 @@ internal static class ScreenOrders
     public const int LobbyWindow = 200;
     public const int Notice = 400;
     public const int Popup = 500;
-    public const int Cutscene = 800;
+
+    /// <summary>A film may begin while the loading screen still fills its bar.</summary>
+    public const int Cutscene = LoadingScreens.Order + 1;
+
     public const int Message = LoadingScreens.Order + 5;
 }

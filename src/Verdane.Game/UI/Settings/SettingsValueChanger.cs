@@ -64,7 +64,7 @@ public sealed class SettingsValueChanger : SettingsCategoryValueChanger
         currentGrapthicsQuality = value;
         Stage.ActiveSceneChanged -= OnSceneChanged;
         if (IsCurrentQualityTheSameAsSaved)
-            shouldSaveQuality = false;
+            shouldSaveQuality &= Settings.resolutionPercentage != GetDefaultResolutionByQuality(value);
         else if (GameSceneManager.IsActiveSceneAPlayScene())
             Stage.ActiveSceneChanged += OnSceneChanged;
         else

@@ -36,7 +36,6 @@ internal static class WindowBoard
     /// </summary>
     public static void PlaceFilm(UiCanvas canvas, Image surround)
     {
-        canvas.Order = LoadingScreens.Order + 1;
         canvas.ShowsThroughWalls = true;
         surround.Stretched(-Darkness).CatchesPointer = false;
         canvas.Object.Add(new BeamRest());

@@ -12,7 +12,9 @@ public sealed class MainMenuController : Component
 
     private static bool IsPlayerAlive => PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
 
-    private static bool TakesInput => !GameManager.IsGettingReady && HUDManager.Current is not { IsChatOpened: true };
+    /// <summary>During a film the HUD is gone, and a key that skips it must not open the menu behind it.</summary>
+    private static bool TakesInput =>
+        !GameManager.IsGettingReady && HUDManager.Current is not ({ IsChatOpened: true } or { IsLive: false });
 
     public void ToggleMenu()
     {
@@ -71,7 +73,7 @@ public sealed class MainMenuController : Component
 
     private void OnMenuInput(BoundAction action)
     {
-        if (!BackStack.TakesEscape)
+        if (!BackStack.TakesPress)
             WithClick(ToggleMenu);
     }
 

@@ -71,7 +71,7 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
 
     protected void OnCloseInput()
     {
-        if (!BackStack.TakesEscape)
+        if (!BackStack.TakesPress)
             StartRoutine(HideNextFrame());
     }
 

@@ -1,14 +1,12 @@
 namespace Verdane.Game.UI;
 
 /// <summary>Keeps the characters of the save slots from breathing in step.</summary>
-public sealed class MenuModelIdleOffsetSetter : Component, IMotionDriver
+public sealed class MenuModelIdleOffsetSetter : Component
 {
-    public static readonly FloatParameter IdleOffsetHash = new("IdleAnimationOffset");
-
     internal List<MotionPlayer> animators = [];
-    internal float idleAnimationOffset;
 
-    public IEnumerable<MotionParameter> DrivenParameters => [IdleOffsetHash];
+    /// <summary>How far into the motion they begin, from 0 to 1.</summary>
+    internal float idleAnimationOffset;
 
     protected override void OnStart() => MultipleMenuModelsController.Instance.OnModelsUpdated += OnModelsUpdated;
 
@@ -26,6 +24,6 @@ public sealed class MenuModelIdleOffsetSetter : Component, IMotionDriver
     {
         yield return Wait.Frame;
         foreach (var animator in animators.Where(animator => animator.IsLive))
-            animator.Set(IdleOffsetHash, idleAnimationOffset);
+            animator.Seek(idleAnimationOffset);
     }
 }

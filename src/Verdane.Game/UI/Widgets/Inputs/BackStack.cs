@@ -6,8 +6,10 @@ public static class BackStack
     private static readonly List<Component> Buttons = [];
     private static int lastChangeFrame = -1;
 
-    /// <summary>Escape is spoken for, so it must not open or close anything else as well.</summary>
-    public static bool TakesEscape => Buttons.Count > 0 && Inputs.Keyboard.WentDown(Key.Escape);
+    /// <summary>The press is spoken for, so it must not open or close anything else as well.</summary>
+    public static bool TakesPress => Buttons.Count > 0 && IsPressed;
+
+    private static bool IsPressed => Inputs.Keyboard.WentDown(Key.Escape) || Inputs.Gamepad?[GamepadButton.East].WentDown == true;
 
     internal static void Push(Component button)
     {
@@ -25,8 +27,7 @@ public static class BackStack
     internal static bool TryTakePress(Component button, bool takesEnter = false)
     {
         // Where a control is marked, Enter belongs to that one.
-        var isPressed = Inputs.Keyboard.WentDown(Key.Escape) || Inputs.Gamepad?[GamepadButton.East].WentDown == true
-            || (takesEnter && !Focus.IsShown && Inputs.Keyboard.WentDown(Key.Enter));
+        var isPressed = IsPressed || (takesEnter && !Focus.IsShown && Inputs.Keyboard.WentDown(Key.Enter));
         if (!isPressed || Inputs.Text.IsTyping || Buttons[^1] != button || lastChangeFrame == Time.Frame)
             return false;
 
