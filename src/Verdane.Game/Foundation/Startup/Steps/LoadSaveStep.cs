@@ -25,6 +25,9 @@ public sealed class LoadSaveStep : InitSequenceStep
                 StepState = InitSequenceStepState.Failed;
                 return;
             }
+
+            // Whoever signed in before a backup was found has had another name until now.
+            cloud.InvokeIfUsernameExists();
         }
         else if (string.IsNullOrWhiteSpace(cloud.UserId))
         {

@@ -21,7 +21,8 @@ public sealed class ChatController : SceneSingleton<ChatController>
     private static string UserName =>
         GameSceneManager.IsActiveSceneAPlayScene() ? PlayerSaveController.Nickname : UserIdController.GetLocalUserId();
 
-    public void ConnectToChat() => ChatClient.Connect(UserName);
+    /// <summary>Whatever region a player's rooms are in, all meet in the same channels.</summary>
+    public void ConnectToChat() => ChatClient.Connect(UserName, RelayChatClient.DefaultRegion);
 
     public void ServiceChat() => ChatClient.Service();
 

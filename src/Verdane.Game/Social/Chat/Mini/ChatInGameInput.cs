@@ -9,7 +9,7 @@ public sealed class ChatInGameInput : Component
 
     public void OnSendMessageButton()
     {
-        if (inputField.Text.Length == 0)
+        if (inputField.Text.Length == 0 || !ChatController.Instance.ChatClient.CanChat)
             return;
         SendInGameMessage(inputField.Text);
         inputField.Text = "";

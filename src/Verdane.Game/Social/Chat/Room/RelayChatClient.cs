@@ -3,7 +3,7 @@ namespace Verdane.Game.Social;
 /// <summary>The connection behind the HUD's chat panel: one channel, named after the room.</summary>
 public sealed class RelayChatClient : Component
 {
-    private const string DefaultRegion = "eu";
+    internal const string DefaultRegion = "eu";
 
     private static readonly (string ChatRegion, string[] NetworkRegions)[] AvailableRegions =
     [

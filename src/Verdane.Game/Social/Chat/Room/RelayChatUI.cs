@@ -52,8 +52,11 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     /// <summary>Whether the oldest of the new lines has to go. The latest stays, to fade with its plate.</summary>
     private bool IsOldNews => news.Count > MostNews || news.Peek().FadedAt < MathF.Min(newsClock, fadedAt);
 
+    /// <summary>What cannot be sent stays in the field.</summary>
     public void SendMessage()
     {
+        if (!RelayChatClient.CanChat)
+            return;
         RelayChatMessagesManager.SendChatMessage(input.Text);
         input.SetQuietly("");
         if (!isWorkedByHand)
