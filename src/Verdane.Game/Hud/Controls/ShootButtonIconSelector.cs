@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Gives the on-screen use button the icon of what the dominant hand holds.</summary>
+/// <summary>Gives the on-screen use button the icon of what the player holds.</summary>
 public sealed class ShootButtonIconSelector : Component
 {
     [Wired] internal Image iconImage;
@@ -39,7 +39,7 @@ public sealed class ShootButtonIconSelector : Component
     }
 
     /// <summary>An item that an open wheel has put out of sight is still in the hand.</summary>
-    private void ShowHeldItem() => UpdateIcon(inventory?.DominantHandItem);
+    private void ShowHeldItem() => UpdateIcon(inventory?.DominantHandItem ?? inventory?.OffHandItem);
 
     private void UpdateIcon(ItemBehavior? item) => iconImage.Sprite = item is null ? defaultIcon : IconOf(item);
 

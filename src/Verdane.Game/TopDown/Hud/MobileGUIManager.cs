@@ -56,14 +56,13 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
         itemInfo.SetItem(weapon);
     }
 
-    public void SetControlsToWeaponType() => SetWeaponToGUI(PlayersInventory?.DominantHandItem);
+    public void SetControlsToWeaponType() => SetWeaponToGUI(PlayersInventory?.DominantHandItem ?? PlayersInventory?.OffHandItem);
 
     public void SetActionButtonsState(bool enable)
     {
         mobileControlsController.EnableZoomAndShoot(enable);
         mobileControlsController.EnableWeaponSwitch(enable);
-        if (PlayersInventory?.DominantHandItem?.AdditionalType != WeaponTypes.Melee)
-            mobileControlsController.EnableReload(enable);
+        mobileControlsController.EnableReload(enable && PlayersInventory?.DominantHandItem is FirearmBehavior);
 
         // Whoever rested with a drink in hand can neither aim nor reload afterwards.
         if (enable)

@@ -154,6 +154,10 @@ public sealed class TopDownPointerTargetsManager : NetComponent
         if (CurrentTarget is not { } target || !IsTargetInInteractionRange(target))
             return;
         target.OnInteract(isPressed);
+
+        // What a friend's game is in charge of goes a moment later.
+        if (isPressed && target is TopDownCollectible { IsOfUse: true })
+            lastPickUp = Time.Now;
         if (target.Object.IsActiveInHierarchy)
             return;
 

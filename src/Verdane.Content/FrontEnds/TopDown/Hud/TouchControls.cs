@@ -19,6 +19,9 @@ internal static class TouchControls
     /// <summary>What the large button holds down.</summary>
     public const string Using = "<Gamepad>/rightTrigger";
 
+    /// <summary>What the potions are for.</summary>
+    private static readonly BuffType[] Cures = [BuffType.Antidote, BuffType.HPRestorer, BuffType.StaminaRestorer, BuffType.HungerRestorer];
+
     private const string Interacting = "<Gamepad>/buttonSouth";
     private const float UseSize = 96;
     private const float InteractSize = 72;
@@ -175,7 +178,7 @@ internal static class TouchControls
             Selector(new MetalDetectorUseIconSelector(), Icons.Search),
             Locker(new DrinkableUseIconSelector(), Icons.Water),
             Locker(new EdibleItemUseIconSelector { foodIcon = Icons.Apple, potionIcon = Icons.Medkit }, Icons.Apple),
-            Selector(new CocktailItemUseIconSelector { iconsWithType = [new(Icons.Potion, BuffType.Antidote)] }, Icons.Potion),
+            Selector(new CocktailItemUseIconSelector { iconsWithType = [.. Cures.Select(static cure => new CocktailItemUseIconSelector.IconToBuffEffect(Icons.Potion, cure))] }, Icons.Potion),
             Selector(new ThrowableUseIconSelector(), Icons.Grenade),
             Selector(new UnfunctionalItemUseIconSelector(), Icons.Hand),
         ];

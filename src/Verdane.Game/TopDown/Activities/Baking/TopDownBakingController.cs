@@ -73,7 +73,7 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
         if (!CanStartBake)
             return;
         CanStartBake = false;
-        isWeaponPutAway |= playerController.Inventory.DominantHandItem is { ItemType: ItemType.Weapon };
+        isWeaponPutAway |= playerController.Inventory.IsHoldingWeapon;
         playerController.Inventory.UnequipItem(true, false);
         playerController.Inventory.UnequipItem(false, false);
 
