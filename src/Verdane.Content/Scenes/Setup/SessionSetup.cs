@@ -65,7 +65,7 @@ internal sealed class SessionSetup : AreaSetup
     public override void LinkPlayer(PlayerDraft player) => player.Root.Add(new OnPlayerDeathDisabler
     {
         playerController = player.Find<PlayerController>(),
-        objectsToDisable = player.FindAll<UiCanvas>().ConvertAll(namePlate => namePlate.Object),
+        objectsToDisable = [player.Find<PlayerInfoAboveHeadDisplay>().Object],
     });
 
     private static string VersionOf(FrontEnd frontEnd)

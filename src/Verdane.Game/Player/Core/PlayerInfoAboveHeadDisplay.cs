@@ -51,6 +51,8 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
 
     protected override void OnDisable()
     {
+        // The blow that kills a player puts their name plate out.
+        ShowDealt();
         IsShown = false;
         playerController.Health.OnReceiveDamage -= CountHit;
     }

@@ -69,6 +69,8 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
 
     public override float RegenPerSecond => (regenPerSec + regenFromStat + regenFromBuffs) * regenFactor;
 
+    public override float HealthRegenMultiplier => PlayerBonusesController.Current?.BonusMultiplier(BonusType.HealthRegeneration) ?? 1;
+
     public float HpRatio => (float)Hp / MaxHp;
 
     public bool IsLowHp => lowHPThreshold >= HpRatio;
