@@ -80,7 +80,9 @@ public sealed class DynamicQuestMarker : Component
         foreach (var spawner in availableSpawners)
         {
             var distance = Vector3.DistanceSquared(player.MovementTransformRoot.Position, spawner.Transform.Position);
-            if (distance < closestDistance && !HasPlayerKilledAllZombies(spawner, player))
+
+            // Whoever comes back in the middle of the hunt is there before its enemies.
+            if (distance < closestDistance && (currentMarkedSpawner is null || !HasPlayerKilledAllZombies(spawner, player)))
                 (closest, closestDistance) = (spawner, distance);
         }
 

@@ -94,10 +94,10 @@ public sealed class NpcInteractionsController : Component
         if (uiWindowDisplayer is null)
             return;
 
+        // Closing the shop takes leave already.
+        uiWindowDisplayer.HideWindow();
         if (!UiWindow.IsUIClosed())
             LeaveWindow();
-
-        uiWindowDisplayer.HideWindow();
     }
 
     /// <summary>Never says the same line twice in a row.</summary>
@@ -171,8 +171,8 @@ public sealed class NpcInteractionsController : Component
         if (NPCTalkController.IsAnyNPCTalking)
             return;
 
-        OnPlayerInteractEvent?.Invoke();
         HasInteracted = true;
+        OnPlayerInteractEvent?.Invoke();
     }
 
     private void OnTalkFinished()
