@@ -209,7 +209,7 @@ internal sealed class ItemFactory
             valueInGold = price,
             effects = effects.ConvertAll(effect => new ImprovementEffect
             {
-                nameLocalizationKey = $"ImprovementEffect_{effect.Type}",
+                nameLocalizationKey = effect is (BuffType.SlowPercent, < 0) ? "Bonus_Movement" : $"ImprovementEffect_{effect.Type}",
                 type = effect.Type,
                 value = effect.Value,
                 rarityUpgrades = RarityStrengths,

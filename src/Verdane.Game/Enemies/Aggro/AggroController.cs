@@ -311,6 +311,8 @@ public sealed partial class AggroController : NetComponent
         var isFirst = !hadTarget;
         hadTarget = HasTarget;
         StopCountingAgainstTarget();
+        if (!HasTarget && !HasAuthority)
+            OnLoseAggro?.Invoke();
         if (CurrentTarget is not { } target || !enemy.EnemyStats.IsAlive)
             return;
 

@@ -16,7 +16,13 @@ public sealed class ItemTypeEquipmentSlotsController : Component
 
         var slot = PlayerSaveController.CurrentPlayerSave.PreviousItemsInSlots
             .Find(entry => entry.data >= 0 && ItemPrefabsCollection.Instance.GetItemData(entry.data)?.itemType == item.itemType);
-        if (slot is not null && PlayerSaveController.GetItemFromEquipmentSlot(slot.identificator) is null)
-            PlayerSaveController.SetItemToEquipmentSlot(slot.identificator, PlayerSaveController.GetItemPointer(item.itemId, rarity));
+        var pointer = PlayerSaveController.GetItemPointer(item.itemId, rarity);
+
+        // One more of what hangs elsewhere already is found there.
+        if (slot is not null && PlayerSaveController.GetItemFromEquipmentSlot(slot.identificator) is null
+            && !PlayerSaveController.IsItemInEquipmentSlot(pointer))
+        {
+            PlayerSaveController.SetItemToEquipmentSlot(slot.identificator, pointer);
+        }
     }
 }

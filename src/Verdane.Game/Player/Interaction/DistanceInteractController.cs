@@ -145,6 +145,8 @@ public sealed class DistanceInteractController : Component
 
     private void OnInteract()
     {
+        // Its window would no longer close as the player walks away.
+        currentlyInteracting.OrNull()?.CancelInteract();
         currentlyInteracting = closestDistanceInteractable;
         currentlyInteracting?.OnInteractCallback();
     }

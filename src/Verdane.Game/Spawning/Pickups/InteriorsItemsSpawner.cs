@@ -3,7 +3,8 @@ namespace Verdane.Game.Spawning;
 /// <summary>A gatherable spawner that collects its points from the point lists inside a sphere or box.</summary>
 public sealed class InteriorsItemsSpawner : GatherableItemsSpawner
 {
-    private const int MostLists = 64;
+    /// <summary>A town has many other zones on the layer of the lists.</summary>
+    private const int MostZones = 512;
 
     [Wired] internal Collider spawnPointsArea;
     internal LayerMask spawnPointsLayer;
@@ -13,7 +14,7 @@ public sealed class InteriorsItemsSpawner : GatherableItemsSpawner
 
     private Collider[] GetAllColliders()
     {
-        var found = new Collider[MostLists];
+        var found = new Collider[MostZones];
         var (centre, rotation) = spawnPointsArea.Transform.Pose;
         var count = spawnPointsArea switch
         {

@@ -182,7 +182,8 @@ public sealed class EquipmentSlotButton : UiComponent
         var isDominant = !item.Prefab.Get<ItemBehavior>().ShouldEquipToOtherHand;
         if (inventory.IsItemEquipped(saved.Pointer))
         {
-            inventory.UnhideItem(isDominant);
+            // It may have changed hands.
+            inventory.UnhideItem(inventory.DominantHandItem?.ItemSaveData?.Pointer == saved.Pointer);
         }
         else
         {

@@ -56,6 +56,7 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
         itemCell.SetData(item.Stackable
             ? new ItemCellData(item, index, record.Amount)
             : new ItemCellData(index, item.GetImage(record), record.Rarity));
+        itemCell.ManualSelect(index == currentSelectedIndex);
         itemCell.OnClick = SelectedItem;
     }
 
