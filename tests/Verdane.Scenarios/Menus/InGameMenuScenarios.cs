@@ -77,6 +77,19 @@ public class InGameMenuScenarios
         game.Screenshot("side-activities-by-gamepad");
         await game.Frames();
         Assert.Equal(0, news.Count);
+
+        // A waypoint goes to the middle of the map, and away again.
+        await game.Press(GamepadButton.East);
+        await game.Press(GamepadButton.Select);
+        await game.Seconds(0.6f);
+        game.Pad.RightStick.Write(new Vector2(1, 0));
+        await game.Seconds(0.2f);
+        game.Pad.RightStick.Write(default);
+        foreach (var isPlaced in new[] { true, false })
+        {
+            await game.Press(GamepadButton.West);
+            await game.Until(() => Stage.FindAll<MapAgent>().Exists(agent => agent.Object.CompareTag(GameTags.WaypointLocal)) == isPlaced, timeout: 3);
+        }
     });
 
     [Fact]

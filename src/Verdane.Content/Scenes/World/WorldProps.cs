@@ -33,6 +33,7 @@ internal static class WorldProps
         var explosion = root.Add(new ExplosionController
         {
             effectTag = EffectTag.BarrelExplosion,
+            buffsApplier = PlayerBuffs.Fire,
             enemyNestActivator = root.Add(new EnemyNestActivator()),
             damageLayerMask = new(WeaponTemplates.Targets),
             explosionDamageController = root.Add(new ExplosionDamageController

@@ -58,14 +58,20 @@ internal static class MapScreen
     }
 
     /// <summary>For a mouse, or a beam that stands in for one.</summary>
-    public static MapInputController Pointing(UiRect window, UiRect sheet, Button zoomIn, Button zoomOut) => new MapInputActionController
+    public static MapInputController Pointing(UiRect window, UiRect sheet, Button zoomIn, Button zoomOut)
     {
-        mapRectMaskRectTransform = window,
-        mapRenderRectTransform = sheet,
-        zoomInButton = zoomIn,
-        zoomOutButton = zoomOut,
-        deadzoneScrollBehaviour = window.Object.Add(new DeadzoneScrollBehaviour { scrollData = Dragging }),
-    };
+        var cross = Ui.Icon(Icons.Crosshair, 32).Holding(Ui.KeyCap("X").Floating().Shifted(0, -34)).Docked(Dock.Center, 0).Hidden();
+        window.Holding(cross);
+        return new MapInputActionController
+        {
+            mapRectMaskRectTransform = window,
+            mapRenderRectTransform = sheet,
+            zoomInButton = zoomIn,
+            zoomOutButton = zoomOut,
+            deadzoneScrollBehaviour = window.Object.Add(new DeadzoneScrollBehaviour { scrollData = Dragging }),
+            padMark = cross.Object,
+        };
+    }
 
     /// <summary>A plate that takes each press on it, or one beside its buttons would set a waypoint below it.</summary>
     private static StackLayout Plate(params Component?[] children)

@@ -2,7 +2,7 @@ namespace Verdane.Game.World;
 
 /// <summary>
 /// The map under a pointer: dragging pans, two buttons and the wheel zoom, and a click places or removes a waypoint. A pad, which has
-/// no pointer, pans with its right stick.
+/// no pointer, pans with its right stick, and has a button for the middle of the window.
 /// </summary>
 public sealed class MapInputActionController : MapInputController, IDragTarget, ITapTarget, IWheelTarget
 {
@@ -15,6 +15,9 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
     [Wired] internal Button zoomOutButton;
     [Wired] internal DeadzoneScrollBehaviour deadzoneScrollBehaviour;
     internal float zoomStep = 0.1f;
+
+    /// <summary>Shows a player with a pad which place the button means.</summary>
+    [Wired] internal SceneObject padMark;
 
     private bool hasPanned;
 
@@ -58,8 +61,20 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
 
     protected override void OnFrame()
     {
-        if (Inputs.Gamepad?.RightStick.Value.Vector2 is { } lean && lean.Length() > StickDeadzone)
+        padMark.SetActive(DeviceDetector.CurrentController == ControllerType.Gamepad);
+        if (Inputs.Gamepad is not { } pad)
+            return;
+
+        if (pad.RightStick.Value.Vector2 is var lean && lean.Length() > StickDeadzone)
             MoveMap(-lean * StickSpeed * Time.UnscaledDelta);
+        if (pad[GamepadButton.West].WentDown)
+            MarkMiddle();
+    }
+
+    private void MarkMiddle()
+    {
+        var middle = mapRectMaskRectTransform.ToScreen(new Vector2(0.5f));
+        ToggleMarker(Pointers.HitAt(middle).Object, mapRenderRectTransform.FromScreen(middle, out var point) ? point : null);
     }
 
     private void HandleZoomInButtonClick() => Zoom(zoomStep);

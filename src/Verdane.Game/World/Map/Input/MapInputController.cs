@@ -12,12 +12,17 @@ public abstract class MapInputController : Component
     public event Action<float>? OnZoom;
 
     /// <summary>Removes the waypoint under the pointer, or else places one there.</summary>
-    protected void HandleMarkerInput(UiPointer pointer, UiRect image)
+    protected void HandleMarkerInput(UiPointer pointer, UiRect image) =>
+        ToggleMarker(pointer.Hit.Object, pointer.PointIn(image, out var point) ? point : null);
+
+    /// <param name="struck">What lies topmost there.</param>
+    /// <param name="point">Null is beside the image.</param>
+    protected void ToggleMarker(SceneObject? struck, Vector2? point)
     {
-        if (pointer.Hit.Object?.GetInParents<WayPointMarker>() is { } marker)
+        if (struck?.GetInParents<WayPointMarker>() is { } marker)
             OnRemoveMarker?.Invoke(marker);
-        else if (pointer.PointIn(image, out var point))
-            OnAddMarker?.Invoke(point);
+        else if (point is { } place)
+            OnAddMarker?.Invoke(place);
     }
 
     protected void MoveMap(Vector2 step) => OnMoveMap?.Invoke(step);

@@ -36,7 +36,13 @@ public sealed partial class ExplosiveBarrelController : NetComponent, IDamageabl
 
     public void ApplyBuff(BuffData buff, object? additionalData = null)
     {
-        if (buff.type == BuffType.Ignite)
+        if (buff.type != BuffType.Ignite)
+            return;
+
+        // Whoever shot the first barrel of a chain answers for all.
+        if (additionalData is DamageInfo { damageType: DamageType.Explosion, from: not null } blast)
+            RPC_GetHit(new DamageInfoRpc(blast));
+        else
             RPC_GetIgnited();
     }
 
