@@ -138,7 +138,12 @@ public class InGameMenuScenarios
         TutorialProgress.Complete(TutorialProgressionState.EquipPistol);
         await game.Press(Key.Escape);
         await game.Click("Menu_JoinOthers");
-        await game.Until(() => !game.IsOnIsland);
+        await game.Until(() => Stage.Find<LobbyMenuController>() is not null);
+
+        // On the way the menu is neither seen nor clicked.
+        await game.Seconds(3);
+        game.Screenshot("joining-others");
+        Assert.True(LoadingScreenController.IsLoadingScreenEnabled);
         await game.UntilOnIsland();
         Assert.False(RoomSettingsController.Instance.IsSinglePlayer);
     });

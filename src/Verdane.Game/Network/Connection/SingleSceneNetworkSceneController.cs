@@ -22,18 +22,13 @@ public sealed class SingleSceneNetworkSceneController : Component, INetSceneLoad
 
     public void OnRoomEnded(NetRunner runner) => ReturnToMenu();
 
-    public void ReturnToMenu() => StartRoutine(LoadMenu());
+    /// <summary>The menu takes its own loading screen down, unless it has a use for it.</summary>
+    public void ReturnToMenu() => Stage.Load(SceneNamesConverter.GetSceneName(SceneName.MainMenu));
 
     private static IEnumerator<Wait> SwitchScene(string prevScene, SceneName newScene)
     {
         Log.Info($"Switching Scene from {prevScene} to {(int)newScene}");
         yield return Stage.Load(SceneNamesConverter.GetSceneName(newScene));
         Log.Info($"Switched Scene from {prevScene} to {(int)newScene}");
-    }
-
-    private static IEnumerator<Wait> LoadMenu()
-    {
-        yield return Stage.Load(SceneNamesConverter.GetSceneName(SceneName.MainMenu));
-        PopupWindowsManager.Current?.HidePopup(PopupType.Loading);
     }
 }
