@@ -10,6 +10,21 @@ public class SaveRuleTests : SaveTest
     }
 
     [Fact]
+    public void OnlyAFirstSurvivorHasToBeFinishedAtTheNextStart()
+    {
+        UserSaveManager.InitSaveSlot(1, shouldInitCharacter: true);
+        UserSaveManager.ChangeSaveSlot(1);
+        Restart();
+        Assert.Equal(1, UserSaveManager.CurrentSaveSlotIndex);
+
+        Account.SaveSlots[0]!.ModelType = PlayerModelType.Female;
+        Restart();
+        Assert.Equal((0, PlayerModelType.Female), (UserSaveManager.CurrentSaveSlotIndex, Account.SlotsInUse.Single().ModelType));
+
+        static void Restart() => UserSaveManager.SetUserSave(SaveJson.Read<UserSave>(SaveJson.Write(Account)));
+    }
+
+    [Fact]
     public void AStyleStoredTwiceReadsBackWhatWasSet()
     {
         var slot = UserSaveManager.CurrentPlayerSaveSlot;

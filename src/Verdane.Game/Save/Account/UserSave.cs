@@ -88,6 +88,13 @@ public sealed class UserSave
             SaveSlots[slotnr] = null;
     }
 
+    /// <summary>Drops the survivors whose making was broken off, unless there is no other.</summary>
+    public void RemoveUnfinishedSlots()
+    {
+        if (SlotsInUse.Any(slot => slot.HasExistingCharacter))
+            SaveSlots = Array.ConvertAll(SaveSlots, slot => slot is { HasExistingCharacter: true } ? slot : null);
+    }
+
     public void PrepareAfterDeserialization()
     {
         foreach (var slot in SlotsInUse)

@@ -49,6 +49,7 @@ public sealed class UserSaveManager : SceneSingleton<UserSaveManager>
         Log.Info("PlayerSave: Load Save Data");
         AccumulateAnalyticsController.ClearData();
         playerSave.PrepareAfterDeserialization();
+        playerSave.RemoveUnfinishedSlots();
         CurrentUserSave = playerSave;
 
         if (!playerSave.SlotsInUse.Any())
