@@ -64,10 +64,26 @@ public class QuestRuleTests : SaveTest
         Assert.All(errand.RewardGivers.Zip(offered), pay => Assert.True(pay.First.amount > 3 * pay.Second));
     }
 
+    /// <summary>A second one would bring back a treasure that the player has dug up.</summary>
+    [Fact]
+    public void ATreasureHintIsNotGivenTwice()
+    {
+        AddBackpack();
+        var step = new StoryQuestItemsCondition { itemsToAddAfterCompletion = [new(GameItems.WreckHint, 1)] };
+        step.AfterConditionFulfilled();
+        Assert.True(PlayerSaveController.CurrentPlayerSave.HasTreasureHuntHint(GameItems.WreckHint.Id));
+        PlayerSaveController.CurrentPlayerSave.RemoveTreasureHuntHint(GameItems.WreckHint.Id);
+
+        step.AfterConditionFulfilled();
+
+        Assert.Equal(1, BackpackController.Instance.GetAmountOfItem(GameItems.WreckHint.Id));
+        Assert.False(PlayerSaveController.CurrentPlayerSave.HasTreasureHuntHint(GameItems.WreckHint.Id));
+    }
+
     [Fact]
     public void AFullBackpackLosesNoPieces()
     {
-        new SceneObject("Backpack").Add(new BackpackController { itemList = GameItems.Catalogue, backpackCapacity = 2 }).LoadBackpackData();
+        AddBackpack();
         var giver = new ItemPieceGiver { items = [GameItems.Gears], amount = 5 };
 
         giver.GiveReward(RewardSource.DailyQuest, RewardModifiers.None);
@@ -75,4 +91,7 @@ public class QuestRuleTests : SaveTest
 
         Assert.Equal(10, BackpackController.Instance.GetAmountOfItem(GameItems.Gears.Id));
     }
+
+    private static void AddBackpack() =>
+        new SceneObject("Backpack").Add(new BackpackController { itemList = GameItems.Catalogue, backpackCapacity = 2 }).LoadBackpackData();
 }

@@ -21,6 +21,10 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
 
         foreach (var (item, amount) in itemsToAddAfterCompletion)
         {
+            // The player may have found it before, and even the treasure.
+            if (item.Type == ItemType.TreasureHint && backpack.HasItem(item.Id))
+                continue;
+
             backpack.AddItem(item, amount, RewardModifiers.IgnoreLimit);
             if (item.Type == ItemType.Weapon || item.AdditionalType == WeaponTypes.Throwable)
                 FreeSlot.PutAtHand(item);
