@@ -21,7 +21,7 @@ public static class CharacterGear
             }
 
             weapon.SkinId = skinId;
-            PlayerSaveController.CurrentPlayerSave.RaiseWeaponSkinEquip(weapon.Id, skinId);
+            save.RaiseWeaponSkinEquip(weapon.Id, skinId);
         }
 
         public IReadOnlyList<int> GetEquippedImprovements() => save.EquippedImprovements;

@@ -70,6 +70,9 @@ public sealed class ChatController : SceneSingleton<ChatController>
             StartRoutine(TryToConnect());
     }
 
+    /// <summary>The attempt under way ends here.</summary>
+    protected override void OnDisable() => tryingToConnect = false;
+
     protected override void OnDestroy()
     {
         CloudDatabase.Current?.UserNameChanged -= ConnectUnderNewName;

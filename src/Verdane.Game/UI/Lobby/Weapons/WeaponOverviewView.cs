@@ -47,7 +47,7 @@ public sealed class WeaponOverviewView : MenuViewBase, IListSource, ISelectableI
             IsEquipped = PlayerSaveController.IsItemInEquipmentSlot(save.Pointer),
         });
         itemCell.ManualSelect(index == currentSelectedIndex);
-        itemCell.OnClick = SelectItem;
+        itemCell.ListenToClick(SelectItem);
     }
 
     /// <summary>Opens the narrowest tab that lists the type.</summary>

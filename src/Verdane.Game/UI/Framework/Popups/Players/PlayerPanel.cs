@@ -39,8 +39,9 @@ public sealed class PlayerPanel : Component
         var isLocal = Player == LobbyManager.Instance.Runner?.LocalPlayer;
         nicknameText.Look = isLocal ? nickNameFontLocalPlayer : isFriend ? nickNameFontFriend : nickNameFont;
 
-        var isRequested = await CloudDatabase.Instance.FriendRequestExists(NickName);
-        if (this.Exists())
+        var nickname = NickName;
+        var isRequested = await CloudDatabase.Instance.FriendRequestExists(nickname);
+        if (this.Exists() && NickName == nickname)
             addFriendButton.SetActive(!isFriend && !isRequested && !isLocal);
     }
 
