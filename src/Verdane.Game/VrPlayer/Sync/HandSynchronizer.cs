@@ -4,12 +4,12 @@ using Verdane.Game.VrWeapons;
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>
-/// Tells the other peers what one hand holds, how far its trigger is pulled and whether a lighter burns in it, and has their copies do the same.
+/// Tells the other peers what one hand holds, how far its trigger is pulled and whether a lighter burns in it. Their copies of the hand
+/// do the same.
 /// </summary>
 public sealed partial class HandSynchronizer : NetComponent
 {
     private const int Nothing = -1;
-    private const float LongestTimeToAppear = 5;
 
     [Wired] internal PLMHandGrabber handGrabber;
     [Wired] internal PlayerController player;
@@ -19,10 +19,6 @@ public sealed partial class HandSynchronizer : NetComponent
 
     private float furthestPull;
     private bool isPullTold;
-    private Routine? reaching;
-
-    /// <summary>What a friend's hand loads a gun with. Only this peer has it.</summary>
-    private PLMMagazineController? shownAmmo;
 
     /// <summary>A dropped item now lies in the world for everybody, in the container that is passed along.</summary>
     public event Action<PLMHandGrabber, NetworkItemController, PLMGrabbable>? OnNetworkItemRealese;
@@ -56,14 +52,19 @@ public sealed partial class HandSynchronizer : NetComponent
     [Synced]
     public partial bool HasFlame { get; set; }
 
-    private bool IsRight => handGrabber.HandSide == PLMHandSide.Right;
-
-    private bool IsDominant => IsRight == player.IsRightHandDominant;
+    internal bool IsDominant => IsRight == player.IsRightHandDominant;
 
     /// <summary>Whether this hand steadies, works or loads what the other one holds.</summary>
-    private bool HelpsOtherHand => GrabbedWeaponPart is not (WeaponPart.NotWeapon or WeaponPart.Firearm);
+    internal bool HelpsOtherHand => GrabbedWeaponPart is not (WeaponPart.NotWeapon or WeaponPart.Firearm);
+
+    private HandImitation Imitation => field ??= new HandImitation(this);
+
+    private bool IsRight => handGrabber.HandSide == PLMHandSide.Right;
 
     private Lighter? Lighter => handGrabber.GrabbedTarget.OrNull()?.Get<Lighter>();
+
+    /// <summary>A bow that is nobody's own is drawn by this.</summary>
+    internal static PLMGrabbable? StringOf(NetObject? bow) => bow?.Get<PLMBowBase>()?.NockGrabbable;
 
     protected override void OnSpawned()
     {
@@ -100,10 +101,8 @@ public sealed partial class HandSynchronizer : NetComponent
     /// <summary>The figure of a friend who leaves waits for the next one, and its hands must not hold on to the world meanwhile.</summary>
     protected override void OnDespawned()
     {
-        if (!IsProxy)
-            return;
-        handGrabber.ForceRelease();
-        HideAmmo();
+        if (IsProxy)
+            Imitation.LetGo();
     }
 
     protected override void OnDisable() => Unhook();
@@ -123,9 +122,6 @@ public sealed partial class HandSynchronizer : NetComponent
         return WeaponPart.NotWeapon;
     }
 
-    /// <summary>A bow that is nobody's own is drawn by this.</summary>
-    private static PLMGrabbable? StringOf(NetObject? bow) => bow?.Get<PLMBowBase>()?.NockGrabbable;
-
     private void Unhook()
     {
         handsController.OnItemDropped -= OnDroppedItem;
@@ -133,7 +129,7 @@ public sealed partial class HandSynchronizer : NetComponent
         handsController.OnSwapBetweenHands -= CheckIfItemInHand;
         handGrabber.Grabbed.Remove(GrabItem);
         handGrabber.Released.Remove(ClearGrabbedObject);
-        inventoryController.OnHandsUpdated -= HoldPartOfItemInOtherHand;
+        Imitation.StopWaiting();
     }
 
     private void GrabItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
@@ -234,151 +230,16 @@ public sealed partial class HandSynchronizer : NetComponent
         using (ReadPreviousState())
             before = (ItemInHand, ItemIdInHand, GrabbedObject, GrabbedSurfaceType);
 
-        reaching?.Stop();
-        HideAmmo();
+        Imitation.Begin();
         if (before.Item != now.Item)
-            ItemInHandChanged();
+            Imitation.TakeItem(now.Item);
         else if (before.Id != now.Id)
-            ItemIdInHandChanged();
+            Imitation.TakeItem(now.Id);
         else if (before.Object != now.Object)
-            GrabbedObjectChanged();
+            Imitation.TakeObject(now.Object);
         else if (before.Surface == now.Surface)
-            GrabbedPartChanged();
+            Imitation.TakePart();
         else
             OnGrabbedSurfaceChanged?.Invoke(now.Surface);
-    }
-
-    private void ItemInHandChanged()
-    {
-        if (ItemInHand is { } container)
-            reaching = StartRoutine(TakeItemIn(container));
-        else
-            handGrabber.ForceRelease();
-    }
-
-    /// <summary>Whoever comes late may see the friend before the item.</summary>
-    private IEnumerator<Wait> TakeItemIn(NetworkItemController container)
-    {
-        for (var end = Time.Now + LongestTimeToAppear; container.InstantiatedItem is null && Time.Now < end;)
-            yield return Wait.Frame;
-        if (container.InstantiatedItem?.Get<PLMGrabbable>() is not { } grabbable)
-            Log.Error($"Item cant be set to hand {ItemIdInHand}", this);
-        else if (IsForFriendToHold(container.NetObject, grabbable))
-            itemToHandsSetter.SetToHands(handGrabber, grabbable);
-    }
-
-    private void ItemIdInHandChanged()
-    {
-        var inDominantHand = IsDominant;
-        if (ItemIdInHand < 0)
-        {
-            handGrabber.ForceRelease();
-            inventoryController.UnequipItem(inDominantHand, false);
-            return;
-        }
-
-        if (HelpsOtherHand)
-        {
-            GrabWeaponWithSecondHand();
-            return;
-        }
-
-        if (inventoryController.GetItemFor(inDominantHand, ItemIdInHand) is null)
-        {
-            var item = ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform);
-            item.Get<PLMItemGrabbableProperties>()?.SetCanBeGrabbed(false);
-            inventoryController.AddItem(item);
-        }
-
-        inventoryController.EquipNonLocalPlayerItem(ItemIdInHand, inDominantHand, false);
-    }
-
-    private void GrabbedPartChanged()
-    {
-        handGrabber.ForceRelease();
-        if (HelpsOtherHand)
-            GrabWeaponWithSecondHand();
-    }
-
-    private void GrabWeaponWithSecondHand()
-    {
-        if (TryHoldPartOf(inventoryController.ItemIn(!IsDominant) ?? itemToHandsSetter.GetItemInHand(!IsDominant)))
-            return;
-
-        // The weapon may reach the other hand only after this message.
-        inventoryController.OnHandsUpdated -= HoldPartOfItemInOtherHand;
-        inventoryController.OnHandsUpdated += HoldPartOfItemInOtherHand;
-    }
-
-    private void HoldPartOfItemInOtherHand(ItemBehavior item)
-    {
-        if (TryHoldPartOf(item))
-            inventoryController.OnHandsUpdated -= HoldPartOfItemInOtherHand;
-    }
-
-    private bool TryHoldPartOf(ItemBehavior? weapon)
-    {
-        if (weapon is null || weapon.ItemId != ItemIdInHand)
-            return false;
-
-        if (GrabbedWeaponPart is WeaponPart.Magazine or WeaponPart.Round)
-            HoldAmmoFor(weapon);
-        else if (PartOf(weapon) is { } held)
-            reaching = StartRoutine(TakeHold(held, of: weapon.Get<PLMGrabbable>()));
-        return true;
-    }
-
-    private void HoldAmmoFor(ItemBehavior gun)
-    {
-        if (gun.Get<PLMMagazineSlotController>()?.ShowAmmo(GrabbedWeaponPart == WeaponPart.Round, RoundsInHand) is not { } ammo)
-            return;
-        shownAmmo = ammo;
-        reaching = StartRoutine(TakeHold(ammo.Grabbable));
-    }
-
-    private void HideAmmo()
-    {
-        if (shownAmmo.OrNull() is not { } ammo)
-            return;
-        shownAmmo = null;
-        ammo.Grabbable.ForceRelease();
-        ammo.DestroyMagazine();
-    }
-
-    /// <summary>A bat has no second grip but its first.</summary>
-    private PLMGrabbable? PartOf(ItemBehavior weapon)
-    {
-        foreach (var part in weapon.Get<WeaponPartsToGrab>()?.WeaponPartDataList ?? [])
-        {
-            if (part.WeaponPart == GrabbedWeaponPart)
-                return part.Grabbable;
-        }
-
-        return GrabbedWeaponPart == WeaponPart.Stabilizer ? weapon.Get<PLMGrabbable>() : null;
-    }
-
-    private void GrabbedObjectChanged()
-    {
-        if (GrabbedObject is not { } held)
-            handGrabber.ForceRelease();
-        else if ((HelpsOtherHand ? StringOf(held) : held.GetInChildren<PLMGrabbable>()) is { } grabbable && IsForFriendToHold(held, grabbable))
-            reaching = StartRoutine(TakeHold(grabbable));
-    }
-
-    /// <summary>
-    /// A friend who says that they hold another player, or what is in this player's own hand, must not get it. If both reached for it
-    /// at once, it is theirs who moves it for everybody, or is about to.
-    /// </summary>
-    private bool IsForFriendToHold(NetObject held, PLMGrabbable grabbable) =>
-        held.Get<PlayerController>() is null
-        && ((held.Authority == Authority && !held.IsRequestingAuthority)
-            || !grabbable.Grabbers.Exists(static grabber => grabber is { IsMine: true, IsSocket: false }));
-
-    /// <summary>What a friend has been holding for a while is known before their hands are there to hold it.</summary>
-    private IEnumerator<Wait> TakeHold(PLMGrabbable held, PLMGrabbable? of = null)
-    {
-        while (!itemToHandsSetter.IsReadyToBeGrabbed || !held.IsSetuped || of is { IsHandGrabbed: false })
-            yield return Wait.Frame;
-        handGrabber.TryGrab(held, force: true);
     }
 }
