@@ -5,10 +5,6 @@ namespace Verdane.Game.Social;
 /// </summary>
 public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 {
-    private const float SecondsShown = 15;
-    private const float FadeSeconds = 2;
-    private const int MostNews = 4;
-
     [Wired] internal TextField input;
     [Wired] internal Button sendButton;
     [Wired] internal Label messagesText;
@@ -31,13 +27,9 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     internal bool isWorkedByHand;
 
     private readonly BoundAction mouseClickAction = new BoundAction("ChatClick", ActionKind.Button).Bind("<Mouse>/leftButton");
-    private readonly Queue<(string Line, float FadedAt)> news = new();
+    private ChatNews news = null!;
     private bool isCursorOutside = true;
     private int submitFrame = -1;
-    private float fadedAt;
-
-    /// <summary>Stands still while a window hides the news.</summary>
-    private float newsClock;
 
     public event Action<bool>? OnFocusChanged;
 
@@ -48,9 +40,6 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 
     /// <summary>Follows the look a frame late, so that the key that opened or closed the panel is not handled twice.</summary>
     public bool IsOpened { get; private set; }
-
-    /// <summary>Whether the oldest of the new lines has to go. The latest stays, to fade with its plate.</summary>
-    private bool IsOldNews => news.Count > MostNews || news.Peek().FadedAt < MathF.Min(newsClock, fadedAt);
 
     /// <summary>What cannot be sent stays in the field.</summary>
     public void SendMessage()
@@ -101,6 +90,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 
     protected override void OnCreate()
     {
+        news = new ChatNews(newsText, newsPlate);
         sendButton.Clicked.Add(SendMessage);
         input.EditingBegan.Add(OnInputSelect);
         input.EditingEnded.Add(OnInputDeselect);
@@ -124,14 +114,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
         Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
     }
 
-    protected override void OnFrame()
-    {
-        if (!HUDManager.IsCovered)
-            newsClock += Time.UnscaledDelta;
-        newsPlate.Alpha = IsOpened ? 0 : Scalar.Clamp01((fadedAt - newsClock) / FadeSeconds);
-        if (news.Count > 0 && IsOldNews)
-            ShowNews();
-    }
+    protected override void OnFrame() => news.Update(isHidden: IsOpened);
 
     protected override void OnDisable()
     {
@@ -203,15 +186,6 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     private void ReloadMessages(RelayChatMessageData[] messages)
     {
         messagesText.Text = string.Join('\n', messages.Select(message => message.ToLine()));
-        fadedAt = newsClock + SecondsShown + FadeSeconds;
-        news.Enqueue((messages[^1].ToLine(), fadedAt));
-        ShowNews();
-    }
-
-    private void ShowNews()
-    {
-        while (IsOldNews)
-            news.Dequeue();
-        newsText.Text = string.Join('\n', news.Select(line => line.Line));
+        news.Add(messages[^1].ToLine());
     }
 }
