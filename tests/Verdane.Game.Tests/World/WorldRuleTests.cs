@@ -207,9 +207,9 @@ public sealed class WorldRuleTests : CombatTest
     }
 
     [Theory]
-    [InlineData(10, 2)]
-    [InlineData(4, 1)]
-    public void EvenASmallDrinkFills(int uses, int step) => Assert.Equal(step, TopDownWaterBarrelController.StepFor(uses, 0.2f));
+    [InlineData(2.9f, 2)]
+    [InlineData(0.8f, 1)]
+    public void EvenASmallDrinkFills(float uses, int step) => Assert.Equal(step, EdibleItem.StepOf(uses));
 
     private static T Add<T>(T component) where T : Component => new SceneObject(typeof(T).Name).Add(component);
 

@@ -16,8 +16,6 @@ public sealed class PlayerRagdollController : RagdollController, IPlayerComponen
     private Vector3 fallenPelvis;
     private float turnsUntil;
 
-    public void SetupPlayer(PlayerController player) { }
-
     public void AutorityChange(bool hasAutority) => Listen();
 
     protected override Vector3? DirectionFrom(Transform? attacker) =>

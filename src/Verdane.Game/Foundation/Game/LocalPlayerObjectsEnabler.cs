@@ -5,7 +5,5 @@ public sealed class LocalPlayerObjectsEnabler : Component, IPlayerComponentSetup
 {
     internal List<SceneObject> gameObjects = [];
 
-    public void SetupPlayer(PlayerController player) { }
-
     public void AutorityChange(bool hasAutority) => gameObjects.ForEach(shown => shown.SetActive(hasAutority));
 }

@@ -27,8 +27,6 @@ public sealed class CustomLODWithEvents : Component, IPlayerComponentSetupable
 
     public bool IsFarAway => CurrentLOD >= lODGroups.Count - 1;
 
-    public void SetupPlayer(PlayerController player) { }
-
     public void AutorityChange(bool hasAutority) => CurrentLOD = 0;
 
     protected override void OnCreate() => frequencyChecker = new FrequencyChecker(FramesToCheck);

@@ -86,6 +86,9 @@ public sealed class EdibleItem : Component
 
     private bool HasUseLeft => RemainingUses >= 1 && !isItemConsumed && Consumer is not null;
 
+    /// <summary>The whole uses that one step of a refill adds. However small the drink, it is at least one.</summary>
+    public static int StepOf(float uses) => Math.Max(1, (int)uses);
+
     public int GetUseQuantity() => Data.UsageCountPerItem;
 
     public bool CanConsume() =>

@@ -7,5 +7,5 @@ public interface IPlayerComponentSetupable
     void SetupPlayer(PlayerController player) { }
 
     /// <summary>Called on every copy when it becomes the local player or a remote one.</summary>
-    void AutorityChange(bool hasAutority);
+    void AutorityChange(bool hasAutority) { }
 }

@@ -10,8 +10,6 @@ public sealed class SpawnProtector : Component, IPlayerComponentSetupable
 
     private bool hasDetectedMovement;
 
-    public void SetupPlayer(PlayerController player) { }
-
     public void AutorityChange(bool hasAutority)
     {
         PlayerDeathController.OnPlayerRespawn -= SetProtection;

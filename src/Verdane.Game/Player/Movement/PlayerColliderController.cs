@@ -16,8 +16,6 @@ public sealed class PlayerColliderController : Component, IPlayerComponentSetupa
     private bool hitboxesEnabled = true;
     private int distanceCheckSkippedFrames;
 
-    public void SetupPlayer(PlayerController player) { }
-
     public void AutorityChange(bool hasAutority)
     {
         SetGravity();

@@ -20,7 +20,7 @@ public sealed class PlayerStatRestorer(BuffType buffType, PlayerStatType statTyp
     public static void Apply(Item item, SceneObject consumer)
     {
         foreach (var effect in item.ItemEffects)
-            NeedsToRestore.Find(restorer => restorer.Type == effect.Type)?.Use(consumer, effect);
+            RestorerOf(effect)?.Use(consumer, effect);
     }
 
     /// <summary>Whether an item would still do some good, after all that was consumed before it.</summary>
@@ -29,7 +29,7 @@ public sealed class PlayerStatRestorer(BuffType buffType, PlayerStatType statTyp
         var stats = consumer.GetInParents<PlayerStatsRestorer>();
         foreach (var effect in item.ItemEffects)
         {
-            if (NeedsToRestore.Find(restorer => restorer.Type == effect.Type) is { } restorer
+            if (RestorerOf(effect) is { } restorer
                 && stats?.WouldImprove(restorer.StatType, effect.AffectValue) == true)
             {
                 return true;
@@ -45,7 +45,7 @@ public sealed class PlayerStatRestorer(BuffType buffType, PlayerStatType statTyp
         var needs = consumer.GetInParents<PlayerController>()?.PlayerNeedsController;
         foreach (var effect in item.ItemEffects)
         {
-            if (NeedsToRestore.Find(restorer => restorer.Type == effect.Type) is { } restorer)
+            if (RestorerOf(effect) is { } restorer)
                 needs?.GetController(restorer.StatType)?.InvokeWarning();
         }
     }
@@ -61,4 +61,6 @@ public sealed class PlayerStatRestorer(BuffType buffType, PlayerStatType statTyp
 
         return true;
     }
+
+    private static PlayerStatRestorer? RestorerOf(ItemEffectsData effect) => NeedsToRestore.Find(restorer => restorer.Type == effect.Type);
 }

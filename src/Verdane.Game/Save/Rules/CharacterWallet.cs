@@ -34,6 +34,8 @@ public static class CharacterWallet
                 return false;
 
             save.CurrencyBasic -= amount;
+
+            // Payments are announced a second time.
             save.RaiseCurrencyBasicChanged();
             return true;
         }

@@ -27,7 +27,9 @@ public abstract class FriendsDatabaseMonitor : Component
 
     public abstract Task<string> GetFriendId(string username);
 
+    /// <summary>For a service that tells of changes by itself. One that is only asked never calls it.</summary>
     protected void AnnounceFriend(string userId, bool isAdded) => (isAdded ? friendAdded : friendRemoved)?.Invoke(userId);
 
+    /// <inheritdoc cref="AnnounceFriend"/>
     protected void AnnounceRequest(string userId, bool isAdded) => (isAdded ? friendRequestAdded : friendRequestRemoved)?.Invoke(userId);
 }

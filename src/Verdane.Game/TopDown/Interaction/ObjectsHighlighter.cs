@@ -9,8 +9,6 @@ public sealed class ObjectsHighlighter : Component, IPlayerComponentSetupable
     private readonly HashSet<IHighlightableObject> highlightedObjects = [];
     private IHighlightableObject? hoveredObject;
 
-    public void SetupPlayer(PlayerController player) { }
-
     public void AutorityChange(bool hasAutority) => Object.SetActive(hasAutority);
 
     protected override void OnCreate()

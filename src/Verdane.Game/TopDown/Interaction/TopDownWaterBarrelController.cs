@@ -16,9 +16,6 @@ public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
 
     public event Action<EdibleItem>? OnFill;
 
-    /// <summary>The uses that one step adds. However small the drink, it is at least one.</summary>
-    public static int StepFor(int useQuantity, float share) => Math.Max(1, (int)(share * useQuantity));
-
     public override void OnInteract(bool isInteracting)
     {
         StopRefilling();
@@ -101,7 +98,7 @@ public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
     {
         while (item is { IsLive: true, IsFull: false })
         {
-            item.RemainingUses += StepFor(item.GetUseQuantity(), percentageToRefillInStep);
+            item.RemainingUses += EdibleItem.StepOf(item.GetUseQuantity() * percentageToRefillInStep);
             OnFill?.Invoke(item);
             yield return Wait.Seconds(refillStepInSeconds);
         }

@@ -18,8 +18,6 @@ public sealed class TopDownItemsConsumer : Component, IPlayerComponentSetupable
     public bool IsCurrentlyConsumedOutdated =>
         CurrentlyConsumed is { } item && Time.Now > lastProgressTime + item.UseTime * ItemMaxUseTimeMultiplier;
 
-    public void SetupPlayer(PlayerController player) { }
-
     public void AutorityChange(bool hasAutority) => isMine = hasAutority;
 
     public void StopItemConsume()

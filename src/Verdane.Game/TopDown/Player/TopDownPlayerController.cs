@@ -84,10 +84,8 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
     protected override void SetUpControlls(bool isMine)
     {
         base.SetUpControlls(isMine);
-        if (!isMine)
-            return;
-        CameraController.Instance.SetCamToTarget(movementTransformRoot);
-        SubEvents();
+        if (isMine)
+            SubEvents();
     }
 
     protected override void SubEvents()

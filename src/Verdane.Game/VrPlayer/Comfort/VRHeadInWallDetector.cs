@@ -25,10 +25,6 @@ public sealed class VRHeadInWallDetector : Component, IPlayerComponentSetupable
 
     public void SetupPlayer(PlayerController player) => this.player = player.MovementTransformRoot;
 
-    public void AutorityChange(bool hasAutority)
-    {
-    }
-
     protected override void OnPhysicsStep()
     {
         if (++step % wallDetectFrequency == 0)

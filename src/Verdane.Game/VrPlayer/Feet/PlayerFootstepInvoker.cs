@@ -23,10 +23,6 @@ public sealed class PlayerFootstepInvoker : Component, IPlayerComponentSetupable
     public void SetupPlayer(PlayerController player) =>
         playerFootstepController = player.Object.GetInChildren<PlayerFootstepController>(includeInactive: true)!;
 
-    public void AutorityChange(bool hasAutority)
-    {
-    }
-
     protected override void OnFrame()
     {
         if (!movementInfoInterface.IsMoving() || !health.IsAlive)

@@ -44,10 +44,6 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
     public PLMHandGrabber GetHandGrabber(bool isDominantHand) => IsRight(isDominantHand) ? RightHandGrabber : LeftHandGrabber;
 
-    public void SetupPlayer(PlayerController player)
-    {
-    }
-
     public void AutorityChange(bool hasAutority)
     {
         Unhook();

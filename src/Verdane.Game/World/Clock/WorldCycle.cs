@@ -47,6 +47,7 @@ public sealed partial class WorldCycle : NetComponent
             if (Rules && CanGetNextCycle(currentTime, value))
                 ChooseNextCycle();
 
+            // Where the clock is ruled, this is still the previous hour.
             var hour = CurrentTime;
             CurrentWeatherType = CurrentCycle.WeatherAt(hour);
             IsNight = hour <= nightEndTime || hour >= nightStartTime;

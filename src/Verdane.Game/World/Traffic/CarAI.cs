@@ -7,6 +7,8 @@ public sealed class CarAI : Component, ITrafficVehicle
     private const float FollowingMargin = 0.05f;
     private const float SameLaneTolerance = 0.3f;
     private const float TurnSteering = 0.2f;
+
+    /// <summary>In km/h. Cars keep to the right, so a left turn is the wider one, and needs no braking below this.</summary>
     private const float LeftTurnFreeSpeed = 15;
 
     /// <summary>The metres that a car leaves between its bumper and a player, and how much faster it may go for each one more, in km/h.</summary>
@@ -127,9 +129,11 @@ public sealed class CarAI : Component, ITrafficVehicle
         for (var ray = 0; ray <= raysNumber; ray++)
         {
             var direction = Quaternion.FromYaw((ray - raysNumber / 2f) * raySpacing) * Transform.Forward;
+
+            // One that is faster is no obstacle, except to a car that stands.
             if (!Probe.CastRay(anchor, direction, out var hit, raycastLength, collisionLayer)
                 || hit.Collider.GetInParents<CarAI>() is not { } other
-                || other.carController.Topspeed >= carController.Topspeed && carController.Topspeed > 0)
+                || (other.carController.Topspeed >= carController.Topspeed && carController.Topspeed > 0))
             {
                 continue;
             }

@@ -43,7 +43,7 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
             isSprintToggled = !GetSprinting();
     }
 
-    public void ResetSprintInput()
+    public override void ResetSprintInput()
     {
         isSprintToggled = false;
         currentTimeToActivate = 0;

@@ -132,6 +132,9 @@ public class PLMPlayerInputs : Component
         IsLeftGrabActivated = IsLeftHoldActive = IsRightGrabActivated = IsRightHoldActive = false;
     }
 
+    /// <summary>Ends a sprint that goes on by itself, for those who have one.</summary>
+    public virtual void ResetSprintInput() { }
+
     public void ResetState(ref PLMButtonState state) => state.Reset();
 
     public void SetState(ref PLMButtonState state, bool pressed) => state.Set(pressed);

@@ -81,7 +81,7 @@ public class PLMPlayerController : LocomotionTraits
 
     public virtual void Reset() => awaitsHeadset = InitialHMDAdjustment;
 
-    public void ResetSprintInput() => (Inputs as GameControlsPLMPlayerInputs)?.ResetSprintInput();
+    public void ResetSprintInput() => Inputs?.ResetSprintInput();
 
     public virtual void IgnoreCollision(IEnumerable<Collider?> colliders)
     {

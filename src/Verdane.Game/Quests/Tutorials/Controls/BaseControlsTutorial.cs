@@ -15,7 +15,9 @@ public abstract class BaseControlsTutorial : Component
     /// <summary>What does the same on another device.</summary>
     internal ActionReference? otherInput;
 
+    /// <summary>Whether the hint was shown, or is no longer needed.</summary>
     private bool tutorialEnabled;
+
     private float time;
 
     private bool IsCompleted => TutorialProgress.IsCompleted(tutorialProgressionState);
@@ -69,11 +71,7 @@ public abstract class BaseControlsTutorial : Component
     private void CompleteTutorial(BoundAction action)
     {
         if (!IsCompleted)
-        {
-            time = 0;
             OnTutorialComplited();
-        }
-
         OnHintChanged(isShown: false);
     }
 

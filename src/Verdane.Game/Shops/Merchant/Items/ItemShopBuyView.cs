@@ -24,13 +24,7 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
     public void AddAditionalItemsIfNotEnough(List<AmountToAsset<Item>> required)
     {
         foreach (var entry in required)
-        {
-            if (FindInStock(entry.obj) is { } stocked)
-                stocked.amount = Math.Max(stocked.amount, entry.amount);
-            else
-                itemsFromShopAll.Add(new(entry.obj, entry.amount));
-        }
-
+            MerchantShopStockSetter.RaiseTo(itemsFromShopAll, entry.obj, entry.amount);
         RefreshIfShown();
     }
 

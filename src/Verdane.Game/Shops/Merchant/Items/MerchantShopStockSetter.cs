@@ -13,6 +13,15 @@ public sealed class MerchantShopStockSetter : Component
 
     private MerchantBalanceData Balance => balancePredefinedData.merchantBalanceData;
 
+    /// <summary>Has a stock hold at least this many of an item.</summary>
+    internal static void RaiseTo(List<AmountToAsset<Item>> rows, Item item, int amount)
+    {
+        if (rows.Find(row => row.obj.itemId == item.itemId) is { } held)
+            held.amount = Math.Max(held.amount, amount);
+        else
+            rows.Add(new AmountToAsset<Item>(item, amount));
+    }
+
     public void SetVendorItems(List<AmountToAsset<Item>> stock)
     {
         foreach (var required in requiredQuestItems)
@@ -42,7 +51,7 @@ public sealed class MerchantShopStockSetter : Component
         if (step is not StoryQuestStepWithItem { type: QuestStepType.BuyItem, item: { } item })
             return;
         RaiseTo(requiredQuestItems, item, step.progressToComplete);
-        itemsShopView.AddAditionalItemsIfNotEnough([.. requiredQuestItems.Select(row => new AmountToAsset<Item>(row.obj, row.amount))]);
+        itemsShopView.AddAditionalItemsIfNotEnough(requiredQuestItems);
     }
 
     public void DecreaseStockItem(Item item) =>
@@ -72,14 +81,6 @@ public sealed class MerchantShopStockSetter : Component
     }
 
     protected override void OnDisable() => QuestsManager.Current?.OnQuestStepActivation -= SetQuestItemToMerchant;
-
-    private static void RaiseTo(List<AmountToAsset<Item>> rows, Item item, int amount)
-    {
-        if (rows.Find(row => row.obj.itemId == item.itemId) is { } held)
-            held.amount = Math.Max(held.amount, amount);
-        else
-            rows.Add(new AmountToAsset<Item>(item, amount));
-    }
 
     private List<AmountToAsset<Item>> DrawStock()
     {

@@ -24,7 +24,7 @@ public sealed partial class TopDownShootTargetController : NetComponent
 
     public float MaxDistance { get; private set; }
 
-    public Vector3 AimPosition { get; private set; }
+    public Vector3 AimPosition => ShootPoint;
 
     public void SetTargetDetectionActive(bool isActive, float range)
     {
@@ -59,7 +59,6 @@ public sealed partial class TopDownShootTargetController : NetComponent
         Target =
             struck is not null && Vector3.DistanceSquared(struck.ShootPosition, Transform.Position) > minDistance ? struck : defaultTarget;
         ShootPoint = hit?.Point ?? farPoint;
-        AimPosition = ShootPoint;
     }
 
     private Vector3 CalculateShootPoint()

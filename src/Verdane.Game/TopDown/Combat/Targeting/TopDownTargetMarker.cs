@@ -1,6 +1,8 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>A ring under whoever an attack would reach, for as long as a weapon is in the hands.</summary>
+/// <summary>
+/// A ring under whoever an attack would reach, for as long as a weapon is in the hands. It also moves the player's look point to them.
+/// </summary>
 public sealed class TopDownTargetMarker : Component
 {
     private const float SettlingRate = 14;

@@ -57,8 +57,6 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
         return GetPositionSnappedToWorldHeight(point);
     }
 
-    public void SetupPlayer(PlayerController player) { }
-
     public void AutorityChange(bool hasAutority)
     {
         playerAnimatorEvents.OnThrow -= Throw;

@@ -67,17 +67,17 @@ public sealed class InFrontPlayerGUIPositionController : GUIPositionController
 
     private Vector3 PointAhead(Transform eye) => eye.Position + eye.Forward.Flat.Normalized * distanceInFrontPlayer;
 
-    private float AngleFromView(Transform eye) => Vector3.Angle((Transform.Position - eye.Position).Flat, eye.Forward.Flat);
+    private float AngleFromView(Transform eye, Vector3 position) => Vector3.Angle((position - eye.Position).Flat, eye.Forward.Flat);
 
     private void KeepInView(Transform eye)
     {
-        var turns = isGUIRotatingAroundPlayer || AngleFromView(eye) > maxGUISnapAngle;
+        var turns = isGUIRotatingAroundPlayer || AngleFromView(eye, Transform.Position) > maxGUISnapAngle;
         if (turns)
         {
             var wanted = PointAhead(eye) + Vector3.Up * yPositionOffset;
-            Transform.Position = Vector3.Mix(eye.Position + cachedGUICameraDirection, wanted, rotateSpeed * Time.Delta);
-            cachedGUICameraDirection = (Transform.Position - eye.Position).Flat.Normalized;
-            isGUIRotatingAroundPlayer = AngleFromView(eye) >= minGUISnapAngle;
+            var position = Vector3.Mix(eye.Position + cachedGUICameraDirection, wanted, rotateSpeed * Time.Delta);
+            cachedGUICameraDirection = (position - eye.Position).Flat.Normalized;
+            isGUIRotatingAroundPlayer = AngleFromView(eye, position) >= minGUISnapAngle;
         }
 
         if (turns || !ignoreCameraShaking || IsBodyMoving)

@@ -24,10 +24,6 @@ public sealed class ItemConsumer : Component, IPlayerComponentSetupable
     private bool IsOutdated => Time.Now > MathF.Max(
         currentItemConsumptionStartTime, lastItemEffectApplyTime + ItemMaxUseTimeMultiplier * (CurrentlyConsumed?.UseTime ?? 0));
 
-    public void SetupPlayer(PlayerController player)
-    {
-    }
-
     public void AutorityChange(bool hasAutority)
     {
         isMine = hasAutority;

@@ -27,9 +27,6 @@ public sealed class WaterBarrelController : Component, IEdibleFiller
     /// <summary>The middle of the water's surface.</summary>
     public Vector3 Surface => surfaceTopCenter.Position;
 
-    /// <summary>The uses that one step adds: at least one, however small the drink.</summary>
-    internal static int StepFor(int useQuantity, float secondsToFill) => Math.Max(1, (int)(useQuantity / secondsToFill));
-
     protected override void OnTriggerEnter(Collider other)
     {
         var (isTop, isBottom) = GetTriggeredRefilledParts(other);
@@ -83,7 +80,7 @@ public sealed class WaterBarrelController : Component, IEdibleFiller
             foreach (var hand in handGrabbers)
                 HandsHapticController.SendHapticImpulse(hand.HandSide, hapticAmplitutde, hapticDuration);
             PlaceParticles();
-            item.RemainingUses += StepFor(item.GetUseQuantity(), timeToFullRefillInSecond);
+            item.RemainingUses += EdibleItem.StepOf(item.GetUseQuantity() / timeToFullRefillInSecond);
             OnFill?.Invoke(item);
             yield return Wait.Seconds(refillStepInSeconds);
         }
