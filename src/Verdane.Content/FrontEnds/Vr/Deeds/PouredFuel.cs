@@ -22,7 +22,7 @@ internal static class PouredFuel
         var box = root.Child("Starter").At(0, 0.815f, 0);
         box.Add(StarterBox);
         var starter = box.Child("Socket").At(0, 0.05f, 0);
-        YardControls.Button(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
+        PushButtons.Add(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
         return box;
     }
 
