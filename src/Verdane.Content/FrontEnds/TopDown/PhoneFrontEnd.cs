@@ -15,6 +15,8 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override ScreenFittings Screens { get; } = new PhoneScreenFittings();
 
+    protected override HudArrangement Hud { get; } = new ThumbHud();
+
     public override BaseTutorialData ShootingGuide => PopupTutorials.ShootingByThumb;
 
     public override List<ExtraBinding> Bindings => [new("Player", "RotateCamera", TouchControls.Slide)];
