@@ -39,4 +39,6 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
         if (scene.IsMap)
             DeskHud.Link(scene);
     }
+
+    public override void AddTutorial(SceneDraft scene) => new KeyTutorial(scene).Build();
 }

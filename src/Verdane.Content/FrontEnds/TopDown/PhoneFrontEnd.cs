@@ -36,6 +36,8 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
         scene.Find<FishingGameViewController>().With(new ContinuousButtonInput { controlPathInternal = TouchControls.Using });
     }
 
+    public override void AddTutorial(SceneDraft scene) => new ThumbTutorial(scene).Build();
+
     protected override TopDownSprintController AddSprint(SceneObject player) =>
         player.Add(new MobileTopDownSprintController { sprintActivationTreshold = 0.99f });
 }

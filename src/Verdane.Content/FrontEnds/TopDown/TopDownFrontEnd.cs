@@ -69,8 +69,6 @@ internal abstract class TopDownFrontEnd : FrontEnd
         new UnitInfoViewManagerTD { distanceForMaxScale = 10, distanceForMinScale = 25, maxSizeScale = 1, minSizeScale = 0.9f },
         metresPerUnit: 0.018f * UiCanvas.DesignSize.Y / Screens.LeastCanvas.Y);
 
-    public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
-
     public override void Player(PlayerDraft player) => PlayerFrame.Add(player, AddSprint(player.Root));
 
     public override void LinkPlayer(PlayerDraft player) => new PlayerParts(player).AddAll();
