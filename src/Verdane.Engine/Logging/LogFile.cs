@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Verdane.Engine.Storage;
+namespace Verdane.Engine.Logging;
 
 /// <summary>While it lives, writes the log to a file of its own in a folder that keeps the last few.</summary>
 public sealed partial class LogFile : ILogHandler, IDisposable
