@@ -151,8 +151,6 @@ public sealed class PictureTests : WindowTest
         Block(Vector3.Zero, Color.Red).Object.OnLayer(studioLayer);
         var studio = new SceneObject("Studio").At(0, 0, -5).Inactive().Add(new Camera
         {
-            IsOrthographic = true,
-            HalfHeight = 2,
             Layers = LayerMask.Of(studioLayer),
             Backdrop = Backdrop.Color,
             BackgroundColor = Color.Clear,

@@ -53,9 +53,7 @@ public sealed class CameraView
         WorldToClip = camera.ViewMatrix * camera.ProjectionMatrix;
         Focus = camera.Focus.Exists() ? camera.Focus.Position + Vector3.UnitY : null;
         frustum = new Frustum(WorldToClip);
-
-        // An orthographic camera shows things at one size however far away they are.
-        detailFactor = camera.IsOrthographic ? 0 : 1 / quality.DetailScale;
+        detailFactor = 1 / quality.DetailScale;
         finestDetail = camera.HalfSizeAt(1).Y * 2 / (camera.Target?.Height ?? Display.Height) * FinestDetailPixels * detailFactor;
         smallestSize = float.DegreesToRadians(camera.SmallestSight);
         Lights.Choose(this, frustum);

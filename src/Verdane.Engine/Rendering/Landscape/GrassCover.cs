@@ -43,9 +43,6 @@ public sealed class GrassCover(float[] density)
 
     internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
     {
-        if (view.Camera.IsOrthographic)
-            return;
-
         if (grownFor != view.Quality.Level)
         {
             patches.Clear();
