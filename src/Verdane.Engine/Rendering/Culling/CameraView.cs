@@ -78,6 +78,9 @@ public sealed class CameraView
     /// <summary>Whether things of this size look too small to be drawn at all. Close by, everything is.</summary>
     internal bool Overlooks(float size, float detailDistance) => size < (detailDistance - CloseBy) * smallestSize;
 
+    /// <summary>Whether a box is in the picture, and near enough for shadows to be seen on it.</summary>
+    internal bool ShowsShadowsOn(in Bounds box) => DetailDistance(box) < ShadowDistance && frustum.Touches(box);
+
     /// <summary>The passes in which a detail of this size would be lost between pixels, or in the blur of a shadow's edge.</summary>
     internal DrawPasses PassesBlindTo(float size, Vector3 position) =>
         (size < Vector3.Distance(Position, position) * finestDetail ? DrawPasses.Picture : DrawPasses.None)
@@ -189,7 +192,7 @@ public sealed class CameraView
         foreach (var terrain in RenderWorld.Current.Terrains)
         {
             if (Camera.Layers.Contains(terrain.Object.Layer))
-                lowestGround = MathF.Min(lowestGround, terrain.LowestInView(this, frustum));
+                lowestGround = MathF.Min(lowestGround, terrain.LowestInView(this));
         }
 
         return float.IsFinite(lowestGround) ? lowestGround : float.NegativeInfinity;
