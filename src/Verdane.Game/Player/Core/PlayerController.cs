@@ -213,6 +213,9 @@ public partial class PlayerController : NetComponent
         PlayerCustomPropertiesController.GetLocalProperties().IsAlive = false;
         PlayerSaveController.CurrentPlayerSave.Stats.Deaths++;
         playerIdentity.DiedRPCCall(damage);
+
+        // Whoever leaves before the respawn comes back as it would have left them.
+        playerNeedsController.SetNeedsAfterDeath();
         playerDeathController.Die(damage);
     }
 

@@ -46,7 +46,10 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     {
         ShowDealt();
         if (IsProxy && PlayerIdentity.LocalPlayerInstance is { } local)
-            IsShown = Vector3.DistanceSquared(local.MovementTransformRoot.Position, Transform.Position) < sqrtMinDistanceToAutoShow;
+        {
+            IsShown = playerController.IsAlive
+                && Vector3.DistanceSquared(local.MovementTransformRoot.Position, Transform.Position) < sqrtMinDistanceToAutoShow;
+        }
     }
 
     protected override void OnDisable()

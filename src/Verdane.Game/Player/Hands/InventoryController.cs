@@ -179,12 +179,16 @@ public sealed class InventoryController : PlayerHands
         OnItemHide?.Invoke(item, isInDominantHand);
     }
 
+    /// <summary>Puts weapons out of sight, or shows again whatever is.</summary>
     public void HideWeapons(bool hide)
     {
         foreach (var isDominant in (ReadOnlySpan<bool>)[true, false])
         {
-            if (ItemIn(isDominant) is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable } item && item.IsBeingHidden != hide)
+            if (ItemIn(isDominant) is { } item && item.IsBeingHidden != hide
+                && (!hide || item is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable }))
+            {
                 HideItem(hide, isDominant);
+            }
         }
 
         if (!hide)

@@ -25,7 +25,6 @@ public sealed class CutsceneWindowController : PopupWindow<CutsceneWindowData>
 
         videoPlayer.Stop();
         base.HidePopupWindow();
-        MixerController.Instance.SetSnapshot(MixerController.AudioSnapshot.Default);
         videoPlayer.Film = null;
     }
 
@@ -69,6 +68,9 @@ public sealed class CutsceneWindowController : PopupWindow<CutsceneWindowData>
         BackStack.Remove(this);
         skipAction.Disable();
         SetHolding(false);
+
+        // A room that is lost takes the film along, but not the silence round it.
+        MixerController.Current?.SetSnapshot(MixerController.AudioSnapshot.Default);
     }
 
     private void SetHolding(bool isHolding)
