@@ -47,6 +47,9 @@ public sealed class SimulatedHeadset : IXrRuntime
     /// <inheritdoc cref="MovedGear.Latest"/>
     internal (int Count, string Name, int Key) Moved => keys.Moved.Latest;
 
+    /// <inheritdoc cref="KeyScheme.HidesSigns"/>
+    internal bool HidesSigns => keys.HidesSigns;
+
     public bool Start()
     {
         XrSession.Head.Name = "Simulated headset";

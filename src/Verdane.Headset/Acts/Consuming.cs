@@ -118,11 +118,13 @@ internal static class Consuming
 
     private static WaterBarrelController? FindWater(Ray sight)
     {
-        foreach (var water in Stage.FindAll<WaterBarrelController>())
+        foreach (var collider in Nearby.Along(sight, FurthestWater, NearWater))
         {
-            var way = water.Surface - sight.Origin;
-            if (way.Length() < FurthestWater && Vector3.Cross(way, sight.Direction).Length() < NearWater)
+            if (collider.GetInParents<WaterBarrelController>() is { } water && water.Surface - sight.Origin is var way
+                && way.Length() < FurthestWater && Vector3.Cross(way, sight.Direction).Length() < NearWater)
+            {
                 return water;
+            }
         }
 
         return null;

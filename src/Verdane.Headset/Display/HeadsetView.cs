@@ -13,10 +13,14 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     /// <summary>As long as it takes to notice a line and to read it.</summary>
     private const float RefusalSeconds = 2.4f;
     private const float WidestLine = 1200;
+    private const int MostKeys = 5;
     private const string KeyGap = "      ";
 
     /// <summary>What an angler has to be told at once, and would feel in real hands or see out of the corner of an eye.</summary>
     private static readonly Hint[] Catch = [Hint.Reel, Hint.LetFight, Hint.PickUpCatch, Hint.CastAgain];
+
+    /// <summary>What makes room for what is before the player.</summary>
+    private static readonly Hint[] AtAnyTime = [Hint.PutAway, Hint.Stash, Hint.Holsters, Hint.Throw, Hint.Wheel];
 
     private static readonly Color Warning = new(1, 0.6f, 0.3f);
 
@@ -37,7 +41,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     public void Update()
     {
         var shown = root.OrNull() ?? Build();
-        shown.SetActive(!Panel.IsOpen && PlaySpace.Player is not null && !HUDManager.IsCovered);
+        shown.SetActive(!headset.HidesSigns && !Panel.IsOpen && PlaySpace.Player is not null && !HUDManager.IsCovered);
         if (!shown.IsActive)
         {
             // What came to nothing behind a panel is no news once that closes.
@@ -107,7 +111,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         catching.Color = hints.Has(Hint.LetFight) ? Warning : Color.White;
 
         // What the hands do most comes first.
-        keys.Text = string.Join(KeyGap, shown[false].Reverse().Select(Describe));
+        var listed = shown[false].Reverse().OrderBy(static hint => Array.IndexOf(AtAnyTime, hint)).Take(MostKeys);
+        keys.Text = string.Join(KeyGap, listed.Select(Describe));
         var width = MathF.Min(keys.MeasureWidth(), WidestLine);
         var size = new Vector2(width, keys.MeasureHeight(width));
         keyPlate.Enabled = keys.Text.Length > 0;

@@ -27,6 +27,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     public MovedGear Moved => handKeys.Moved;
 
+    /// <summary>Whether the player does without the dot, the ring and the names of the keys.</summary>
+    public bool HidesSigns { get; private set; }
+
     private SimulatedHand WatchHand =>
         UserGameSettings.Settings.isWatchInDominantHand == UserGameSettings.Settings.isRightHandDominant ? headset.Right : headset.Left;
 
@@ -55,6 +58,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             return;
         }
 
+        HidesSigns ^= Keyboard.WentDown(Key.H);
         headset.Left.Fingers.Menu = Keyboard.IsDown(Key.Escape) || Keyboard.WentDown(Key.Escape);
         if (Keyboard.WentDown(Key.Tab))
             wheelWantedUntil = Time.SteadyNow + ShortestLook;

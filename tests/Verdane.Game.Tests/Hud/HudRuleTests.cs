@@ -104,8 +104,8 @@ public sealed class HudRuleTests : EngineTest
     {
         Vector3[] route = [Vector3.Zero, new(0, 0, 10), new(0, 0, 20), new(30, 0, 20)];
 
-        Assert.Equal(new Vector3(0, 0, 12.5f), TopDownPathIndicator.PointAhead(route, Vector3.Zero, 12.5f));
-        Assert.Null(TopDownPathIndicator.PointAhead(route.AsSpan(0, 2), Vector3.Zero, 12.5f));
+        Assert.Equal(new Vector3(0, 0, 12.5f), MarkerPlaces.PointAhead(route, Vector3.Zero, 12.5f));
+        Assert.Null(MarkerPlaces.PointAhead(route.AsSpan(0, 2), Vector3.Zero, 12.5f));
     }
 
     private static Label NewLabel() => new SceneObject("Label").Add(new Label());

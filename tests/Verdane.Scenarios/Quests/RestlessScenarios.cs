@@ -25,7 +25,7 @@ public class RestlessScenarios
             await Run(game, () => Vector3.Distance(place, game.Position) > 0.1f, seconds: 0.5f);
             Story.CompleteQuest(HavenChapter.Haven.Quest);
             Assert.Single(game.Character.GetSeenTutorials());
-            await Run(game, () => GUIPanelsController.Instance.IsQuestInfoShown, seconds: 12);
+            await Run(game, () => GUIPanelsController.Instance.questCompletionPanel.Object.IsActive, seconds: 12);
             game.Screenshot($"ending-{game.Setup.Build}");
             await game.Frames(2);
 

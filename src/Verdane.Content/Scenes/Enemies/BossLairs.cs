@@ -21,6 +21,7 @@ internal static class BossLairs
         lair.unitTypes = [UnitType.Boss];
 
         lair.spawnInterval = Absence;
+        lair.Object.Add(new BossAbsence { area = lair, boss = lair.Boss });
         return lair;
     }
 }

@@ -17,8 +17,13 @@ internal static class RaiderCamps
     public static RandomEnemySpawner AddLookout(SceneObject parent, Anchor anchor) =>
         Camp(parent, anchor, new RandomEnemySpawnerWithPOI(), EnemyTemplates.Lookout, POIActions.Sitting);
 
-    public static RandomEnemySpawner AddChief(SceneObject parent, Anchor anchor) =>
-        Camp(parent, anchor, new BossRandomSpawner { Boss = BossLairs.Variant("RaiderChief") }, EnemyTemplates.Raider, POIActions.Drinking);
+    public static RandomEnemySpawner AddChief(SceneObject parent, Anchor anchor)
+    {
+        var chief = BossLairs.Variant("RaiderChief");
+        var camp = Camp(parent, anchor, new BossRandomSpawner { Boss = chief }, EnemyTemplates.Raider, POIActions.Drinking);
+        camp.Object.Add(new BossAbsence { area = camp, boss = chief });
+        return camp;
+    }
 
     private static RandomEnemySpawner Camp(
         SceneObject parent, Anchor anchor, RandomEnemySpawnerWithPOI area, Template raider, params POIActions[] actions)

@@ -31,7 +31,7 @@ public sealed class Outfit : IListItemDisplayable, IEquatable<Outfit>
 
     public Sprite GetIcon() => outfitIcon;
 
-    public int CompareTo(IListItemDisplayable? other) => ListEntryOrder.Compare(this, other);
+    public int CompareTo(IListItemDisplayable? other) => IListItemDisplayable.Compare(this, other);
 
     public bool Equals(Outfit? other) => other?.Id == Id;
 

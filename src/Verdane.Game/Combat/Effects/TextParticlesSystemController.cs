@@ -70,6 +70,7 @@ public sealed class TextParticlesSystemController : Component
     private Particle? Find(int number) =>
         particles.Count > 0 && particles[number % capacity] is { IsShown: true } shown && shown.Number == number ? shown : null;
 
+    /// <summary>Gives a text to the oldest particle, or to a new one while there are too few.</summary>
     private Particle SetMesh(string text)
     {
         randomizer?.SetRandomizedPosition();

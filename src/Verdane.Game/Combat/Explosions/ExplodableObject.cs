@@ -31,6 +31,8 @@ public sealed partial class ExplodableObject : Health
         var point = damageInfo.hit?.Point ?? Transform.Position;
         var normal = damageInfo.hit?.Normal ?? Vector3.Up;
         RPC_GetHitExplodeable(Authority, new DamageInfoRpc(damageInfo), point, normal);
+
+        // It is meant to spark twice: the authority has it do so again when the hit arrives.
         if (IsAlive)
             RPC_PlayParticleOnHit(point, normal);
     }

@@ -4,7 +4,7 @@ namespace Verdane.Game.Enemies;
 internal sealed class EnemyDraw(ZombieSpawn[] table, RuntimeValuesGetter world, SceneObject area)
 {
     private readonly int[] weights = new int[table.Length];
-    private int totalWeight;
+    private WeightedRandom? draw;
     private int? weightsVersion;
 
     public ZombieSpawn? Next()
@@ -15,21 +15,13 @@ internal sealed class EnemyDraw(ZombieSpawn[] table, RuntimeValuesGetter world, 
             return null;
         }
 
-        if (weightsVersion != world.WeightsChangedCount)
-            CalculateWeights();
+        if (draw is null || weightsVersion != world.WeightsChangedCount)
+            draw = CalculateWeights();
 
-        var roll = Rng.Range(0, totalWeight);
-        for (var index = 0; index < table.Length; index++)
-        {
-            roll -= weights[index];
-            if (roll < 0)
-                return table[index];
-        }
-
-        return table[0];
+        return table[Math.Max(0, draw.GetRandom())];
     }
 
-    private void CalculateWeights()
+    private WeightedRandom CalculateWeights()
     {
         for (var index = 0; index < table.Length; index++)
         {
@@ -43,7 +35,7 @@ internal sealed class EnemyDraw(ZombieSpawn[] table, RuntimeValuesGetter world, 
             weights[index] = Scalar.Round(table[index].weight * multiplier);
         }
 
-        totalWeight = weights.Sum();
         weightsVersion = world.WeightsChangedCount;
+        return new WeightedRandom(weights);
     }
 }

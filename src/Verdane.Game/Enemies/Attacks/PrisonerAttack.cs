@@ -35,15 +35,14 @@ public sealed partial class PrisonerAttack : ZombieAttack
     /// <summary>Always true, so that a prisoner never strikes on the move: only once it has come to a stop beside its target.</summary>
     public override bool IsOnAttackCooldown() => true;
 
+    /// <summary>Also begins the charge, as it is asked whenever the enemy looks for a chance.</summary>
     public override bool CanAttack(Vector3 point)
     {
         if (IsAttacking)
             return false;
 
         var distance = HorizontalDistance(point);
-        if (HasAuthority && agentController.IsMoving() && Time.Now >= nextChargeTime && distance < specialAttackRange)
-            RPC_Charge();
-
+        ChargeIfNear(distance);
         return distance < normalAttackRange;
     }
 
@@ -85,6 +84,12 @@ public sealed partial class PrisonerAttack : ZombieAttack
         ActivateHitbox(false);
         isCharging = false;
         nextChargeTime = 0;
+    }
+
+    private void ChargeIfNear(float distance)
+    {
+        if (HasAuthority && agentController.IsMoving() && Time.Now >= nextChargeTime && distance < specialAttackRange)
+            RPC_Charge();
     }
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]

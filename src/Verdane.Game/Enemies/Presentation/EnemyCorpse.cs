@@ -32,6 +32,8 @@ public sealed class EnemyCorpse : Component
         SetSolid(false);
         footing.IsLyingDown = true;
         var sinkTime = Time.Now + deathController.enemyFallDelayTime + deathController.enemyDisappearDelayTime - SinkSeconds;
+
+        // The death controller makes an obstacle of it, which takes effect only some time after the death.
         while (Time.Now < sinkTime)
         {
             obstacle.Enabled = false;

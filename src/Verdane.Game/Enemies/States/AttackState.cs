@@ -12,6 +12,7 @@ public sealed class AttackState : EnemyState
             if (Target is not { } target || Attack.IsClosingIn)
                 return false;
 
+            // A stall counts for one look only.
             var wasStalled = isDestinationStalled;
             isDestinationStalled = false;
             return Attack.IsAttacking || (wasStalled && target.IsOpenToBlows) || CanHit(target);

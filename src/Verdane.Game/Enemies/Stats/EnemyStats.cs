@@ -78,11 +78,6 @@ public sealed partial class EnemyStats : Health, IEnemyStats
             ApplyLevelScaling(ref damageInfo);
 
         PrepareHit(ref damageInfo);
-
-        // One on its way home cannot be hurt, and neither the numbers nor the rewards may say otherwise.
-        if (IsImmortal)
-            damageInfo.damage = 0;
-
         ApplyDamage(damageInfo);
 
         // A friend whose barrel this game blows up has to hear of the hit before the death, or would have no share in it.
@@ -90,13 +85,14 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         if (isForFriend)
             RPC_GetHit(new DamageInfoRpc(damageInfo), Hp);
         if (!deathCalled)
-            RunHitEvents(damageInfo, Hp);
+            RunHitEvents(damageInfo);
         if (!isForFriend)
             RPC_GetHit(new DamageInfoRpc(damageInfo), Hp);
     }
 
     public override bool CheckHeadshot(DamageInfo damageInfo) => head is not null && damageInfo.collider?.Transform == head;
 
+    /// <summary>Whether it is an animal matters only for its death, and is added there.</summary>
     public ZombieHitInfo CreateZombieHitInfoFromDamage(DamageInfo damageInfo) => new(enemyType, NetObject, damageInfo, !IsAlive, false);
 
     [RemoteCall(CallFrom.Anyone, CallTo.Others)]
@@ -113,7 +109,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         if (HasAuthority)
             RPC_UpdateHp(Hp);
 
-        RunHitEvents(hit, Hp);
+        RunHitEvents(hit);
     }
 
     /// <summary>Whoever was the authority when the relay passed this on has said whose kill it was, so all agree on who that is.</summary>

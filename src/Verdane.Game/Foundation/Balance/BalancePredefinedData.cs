@@ -30,8 +30,7 @@ public sealed class BalancePredefinedData : DataAsset
     {
         if (Rng.Value() <= errandAdditionalDropChance.Evaluate(level) || errandAdditionalDrop.Count == 0)
             return null;
-        var left = Rng.Range(0, errandAdditionalDrop.Sum(drop => drop.chanceByLvl.Evaluate(level)));
-        var chosen = errandAdditionalDrop.Find(drop => (left -= drop.chanceByLvl.Evaluate(level)) < 0) ?? errandAdditionalDrop[^1];
+        var chosen = WeightedRandom.Pick(errandAdditionalDrop, drop => drop.chanceByLvl.Evaluate(level));
         var amount = Rng.Range(chosen.amountMinByLevel.Evaluate(level), chosen.amountMaxByLevel.Evaluate(level));
         return (chosen.rewardGiver, Scalar.Round(amount));
     }

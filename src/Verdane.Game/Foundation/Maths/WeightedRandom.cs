@@ -5,6 +5,20 @@ public sealed class WeightedRandom(IReadOnlyList<int> weights)
 {
     private readonly int weightTotal = weights.Sum();
 
+    /// <summary>Draws one of the entries by weights that may be fractions. The last one comes when none has any weight.</summary>
+    public static T Pick<T>(IReadOnlyList<T> entries, Func<T, float> weightOf)
+    {
+        var left = Rng.Range(0, entries.Sum(weightOf));
+        foreach (var entry in entries)
+        {
+            left -= weightOf(entry);
+            if (left < 0)
+                return entry;
+        }
+
+        return entries[^1];
+    }
+
     /// <summary>-1 when no weight is above 0.</summary>
     public int GetRandom()
     {

@@ -3,7 +3,7 @@ namespace Verdane.Game.Foundation;
 /// <summary>
 /// Switches parts of a networked object off while it is far from the camera. The master can be made to keep some running.
 /// </summary>
-public sealed partial class DistanceFromCameraDisabler : NetComponent
+public sealed class DistanceFromCameraDisabler : NetComponent
 {
     private const int FramesToCheck = 11;
 

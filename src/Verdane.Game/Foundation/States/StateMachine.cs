@@ -66,5 +66,6 @@ public sealed partial class StateMachine : NetComponent
             anyTransitions.ForEach(static state => state.OnDestroyStateMachine());
     }
 
+    /// <summary>The position is that of the state in the list.</summary>
     private void OnPositionChanged() => SetState(CurrentStateIndex);
 }

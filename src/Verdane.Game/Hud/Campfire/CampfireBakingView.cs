@@ -43,8 +43,7 @@ public sealed class CampfireBakingView : CampfireView, IListSource
     public void SelectItem(int index)
     {
         currentSelectedIndex = index;
-        foreach (var cell in itemList.Cells)
-            ((ItemCell)cell).ManualSelect(cell.Index == index);
+        itemList.MarkOnly(index);
     }
 
     protected override void OnEnable()

@@ -17,8 +17,6 @@ public sealed class GUIPanelsController : SceneSingleton<GUIPanelsController>, I
 
     public event Action? onMapClose;
 
-    public bool IsQuestInfoShown => questCompletionPanel.Object.IsActive;
-
     protected override bool DestroyGameobjectDuplicate => true;
 
     public void SetVisibilityToAllPanels(bool isVisible)

@@ -66,21 +66,11 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public bool HidesName(Vector3 middle, Vector2 room)
     {
         var pixel = Camera.Main?.ToScreen(middle) ?? default;
-        return Covers(crowdedParts, pixel.XY, room) || Covers(lessonParts, pixel.XY, room);
+        return FreeView.IsCovered(pixel.XY, room, crowdedParts) || FreeView.IsCovered(pixel.XY, room, lessonParts);
     }
 
     /// <summary>Whether anything between two corners of the screen, in pixels, would lie over what has to be seen there.</summary>
-    public bool IsCrowded(Vector2 low, Vector2 high)
-    {
-        foreach (var part in crowdedParts)
-        {
-            var (from, to) = (part.ToScreen(Vector2.Zero), part.ToScreen(Vector2.One));
-            if (IsShown(part) && from.X < high.X && to.X > low.X && from.Y < high.Y && to.Y > low.Y)
-                return true;
-        }
-
-        return false;
-    }
+    public bool IsCrowded(Vector2 low, Vector2 high) => FreeView.IsTouched(low, high, crowdedParts);
 
     /// <summary>Moves what marks a goal towards the player until all of it can be read, if it is at the edge or behind a part of the HUD.</summary>
     public void KeepInSight(UiRect mark)
@@ -90,7 +80,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
         var area = mark.ScreenArea;
         var (start, half) = (camera.ToScreen(player.MovementTransformRoot.Position).XY, area.Size / 2);
-        var place = LastFreePlace(start, Vector2.Clamp(area.Center, half, Display.Size - half), half);
+        var place = FreeView.LastFreePlace(start, Vector2.Clamp(area.Center, half, Display.Size - half), half, crowdedParts, announcements);
         mark.Transform.Position += new Vector3(place - area.Center, 0);
     }
 
@@ -136,61 +126,6 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
     /// <summary>Shows what concerns this player, who is the local one.</summary>
     protected virtual void Follow(PlayerController player) { }
-
-    private static bool IsShown(UiRect part) => part.Object.IsActiveInHierarchy && part.DrawnAlpha > 0;
-
-    private static bool Covers(List<UiRect> parts, Vector2 pixel, Vector2 room)
-    {
-        foreach (var part in parts)
-        {
-            if (part.Object.IsActiveInHierarchy && part.FromScreen(pixel, out var local))
-            {
-                var apart = Vector2.Abs(local - part.Area.Center) - part.Size / 2;
-                if (apart.X < room.X && apart.Y < room.Y)
-                    return true;
-            }
-        }
-
-        return false;
-    }
-
-    /// <summary>Shortens the share of its way that a mark goes, if a part of the screen would cover it there.</summary>
-    private static float StopBefore(UiRect part, Vector2 start, Vector2 way, float share, Vector2 halfSize)
-    {
-        var (low, high) = (part.ToScreen(Vector2.Zero) - halfSize, part.ToScreen(Vector2.One) + halfSize);
-        var goal = start + way * share;
-        if (!IsShown(part) || goal.X <= low.X || goal.X >= high.X || goal.Y <= low.Y || goal.Y >= high.Y)
-            return share;
-
-        // The way leads in over whichever of the two edges it crosses last.
-        return Scalar.Clamp01(MathF.Max(ShareUpTo(start.X, way.X, low.X, high.X), ShareUpTo(start.Y, way.Y, low.Y, high.Y)));
-    }
-
-    /// <summary>The share of a way along one axis after which it gets between two bounds.</summary>
-    private static float ShareUpTo(float start, float way, float low, float high) =>
-        way == 0 ? 0 : ((way > 0 ? low : high) - start) / way;
-
-    /// <summary>How far a mark can go towards its goal before something would cover it. All is in pixels.</summary>
-    private Vector2 LastFreePlace(Vector2 start, Vector2 goal, Vector2 halfSize)
-    {
-        var (way, share) = (goal - start, 1f);
-        for (var index = 0; index < crowdedParts.Count; index++)
-        {
-            var shorter = StopBefore(crowdedParts[index], start, way, share, halfSize);
-
-            // On the way back it may have come behind one that it was clear of.
-            if (shorter < share)
-                (share, index) = (shorter, -1);
-        }
-
-        if (announcements is { LatestNotification: { } latest, OldestNotification: { } oldest })
-        {
-            share = StopBefore(latest.rectTransform, start, way, share, halfSize);
-            share = StopBefore(oldest.rectTransform, start, way, share, halfSize);
-        }
-
-        return start + way * share;
-    }
 
     private void FollowLocalPlayer()
     {

@@ -179,7 +179,7 @@ public sealed class ItemWheelViewController : Component
 
     private void OnAmmoBought(int itemId) => CheckWhichCategoriesShouldBeActive();
 
-    private void OnSlotChanged(int slot, int oldPointer, int newPointer) => CheckWhichCategoriesShouldBeActive();
+    private void OnSlotChanged(int slot, int pointer, int previousPointer) => CheckWhichCategoriesShouldBeActive();
 
     private void OnItemAdd(Item item, int amount, RarityType rarity, RewardModifiers modifiers) => RefreshIf(item.Type == ItemType.Ammo);
 

@@ -91,7 +91,8 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
     private static int AsPercent(Item item, int uses) => uses * 100 / item.UsageCountPerItem;
 
     /// <summary>How full the item is, in percent.</summary>
-    private static int CalculateAmountOfQuantityIngredients(Item item) => AsPercent(item, item.OwnedRounds(item.defaultRarity));
+    private static int CalculateAmountOfQuantityIngredients(Item item) =>
+        AsPercent(item, PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(item.Id, item.defaultRarity));
 
     private void ReloadCurrentIngredientsList()
     {

@@ -20,11 +20,8 @@ public sealed class DamageController : Component
     public float GetMultiplierIncreaseRatio(TrainingTabData training, List<TrainingCategory> trainedIn)
     {
         var sum = 0f;
-        if (PlayerSaveController.HasPlayerCharacterLoaded)
-        {
-            foreach (var category in trainedIn)
-                sum += training[PlayerSaveController.CurrentPlayerSave.TrainingLevels[(int)category]]?.ValueIncrease ?? 0;
-        }
+        foreach (var category in trainedIn)
+            sum += new TrainingStat(category, training).Value;
 
         return sum + (buffMulitiplier + GetDamageIncreaseRatioFromSkill());
     }

@@ -22,7 +22,7 @@ internal static class CloseReasons
         {
             CloseReason.WrongPassword => WrongPasswordLocKey,
             CloseReason.TooManyGuesses => "RoomPassword_TooManyGuesses",
-            CloseReason.RoomFull => "RoomPassword_RoomIsFull",
+            CloseReason.RoomFull => LobbyRoomPasswordView.RoomIsFullLocKey,
             _ => "Network_UnknownInternetState_Message",
         };
 

@@ -1,7 +1,7 @@
 namespace Verdane.Game.Network;
 
 /// <summary>Claims a spawner, and with it the enemies that the old owner was running.</summary>
-public sealed partial class EnemySpawnerTakeoverAuthoritySetter : TakeoverAuthoritySetter
+public sealed class EnemySpawnerTakeoverAuthoritySetter : TakeoverAuthoritySetter
 {
     [Wired] internal RandomEnemySpawner spawner;
 
@@ -11,7 +11,7 @@ public sealed partial class EnemySpawnerTakeoverAuthoritySetter : TakeoverAuthor
         foreach (var enemy in spawner.SpawnedZombies)
         {
             if (enemy.Exists() && enemy.Authority == oldOwner)
-                enemy.Get<NetObject>()?.RequestAuthority();
+                enemy.RequestAuthority();
         }
     }
 }

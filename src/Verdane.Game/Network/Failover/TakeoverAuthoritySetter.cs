@@ -1,7 +1,7 @@
 namespace Verdane.Game.Network;
 
 /// <summary>Claims its object when this peer takes the map over.</summary>
-public partial class TakeoverAuthoritySetter : NetComponent
+public class TakeoverAuthoritySetter : NetComponent
 {
     /// <summary>For what a third player may be using, such as a chest.</summary>
     internal bool claimsOnlyFromOldOwner;

@@ -51,8 +51,7 @@ public sealed class SessionListController : RunnerListener
 
     /// <summary>The key of the text that says why the player cannot join; null when they can.</summary>
     public string? GetRefusal(RoomListing session) =>
-        session.PlayerCount >= session.MaxPlayers ? LobbyRoomPasswordView.RoomIsFullLocKey : GetRefusal(
-            new RoomSettings(session.Properties));
+        session.PlayerCount >= session.MaxPlayers ? CloseReason.RoomFull.RefusalKey : GetRefusal(new RoomSettings(session.Properties));
 
     /// <inheritdoc cref="GetRefusal(RoomListing)"/>
     public string? GetRefusal(RoomSettings room)

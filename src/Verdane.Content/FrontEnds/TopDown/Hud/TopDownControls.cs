@@ -15,7 +15,7 @@ internal static class TopDownControls
     private static readonly (string Key, string Action)[] PadButtons =
     [
         ("LS", "Move"), ("L3", "Sprint"), ("RT", "Use"), ("LT", "Aim"), ("A", "Interact"), ("X", "Reload"), ("Y", "QuickUse"),
-        ("RS", "Look"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"),
+        ("RS", "Look"), ("R3", "Talk"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"),
         ("↑", "Inventory"), ("→", "Quests"), ("↓", "Track"), ("←", "Skip"),
     ];
 

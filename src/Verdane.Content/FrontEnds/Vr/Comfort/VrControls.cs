@@ -23,8 +23,8 @@ internal sealed class VrControls
     [
         ("W A S D", "Move"), ("Shift", "Sprint"), ("Ctrl", "Duck"), ("C", "Crouch"), ("← →", "TurnStick"), ("T", "Teleport"), ("F", "Interact"),
         ("Q", "TakeLeft"), ("E", "TakeRight"), ("LMB", "UseHeld"), ("RMB", "AimHeld"), ("R", "Reload"), ("G", "Throw"),
-        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("I", "Inventory"), ("M", "Map"), ("N", "MiniMap"), ("Space", "Skip"),
-        ("V", "Talk"), ("Enter", "Chat"), ("Esc", "Menu"),
+        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"), ("N", "MiniMap"), ("Space", "Skip"),
+        ("V", "Talk"), ("Enter", "Chat"), ("Esc", "Menu"), ("H", "Signs"),
     ];
 
     private readonly VrSettingsValueChanger changer = new();

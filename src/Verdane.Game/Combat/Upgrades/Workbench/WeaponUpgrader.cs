@@ -65,6 +65,7 @@ public sealed class WeaponUpgrader : Component
         OnWeaponRankUp?.Invoke(Rank);
     }
 
+    /// <summary>Cannot fail, as whoever upgrades has been seen to hold them all.</summary>
     private static void TryRemoveAllRequiredItems(List<AmountToAsset<Item>> requiredItems) =>
         requiredItems.ForEach(entry => BackpackController.Instance.RemoveAcrossRecords(entry.obj, entry.amount));
 

@@ -34,18 +34,6 @@ public sealed class BossVariant
 
     public bool ShouldBossSpawn() => Time.Now >= absenceEnd && Rng.Range(0, 100) < bossSpawnProbability;
 
-    /// <summary>
-    /// Every peer notes it, since any may be in charge of the area by the time the boss would be back. True if it was this area's boss.
-    /// </summary>
-    public bool NoteDeath(ZombieHitInfo death, RandomEnemySpawner area)
-    {
-        if (death.NetworkObject.Get<Enemy>()?.Spawner != area)
-            return false;
-
-        StayAway(absence);
-        return true;
-    }
-
     public void StayAway(float seconds) => absenceEnd = Time.Now + seconds;
 
     public void Promote(Enemy enemy)

@@ -20,6 +20,7 @@ public sealed class HurtSoundController : Component
         audioSource.PlayOnce(RandomClip());
     }
 
+    /// <summary>Rolls the dice: each call may answer differently.</summary>
     private bool CalculateChancePlayingHurtClip() => 100f * health.Hp / MinimumHealth <= Rng.Range(0, 100);
 
     private SoundClip? RandomClip() => AudioEmiter.GetRandomClip(

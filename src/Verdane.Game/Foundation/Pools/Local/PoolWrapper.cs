@@ -3,8 +3,6 @@ namespace Verdane.Game.Foundation;
 /// <summary>Hands out copies of one template, newest idle one first, and refuses a copy that is returned twice.</summary>
 public sealed class PoolWrapper
 {
-    private const bool CheckPoolOnReturn = true;
-
     private readonly Stack<PoolObject> idle;
     private readonly SceneObject poolContainerObj;
     private readonly Type defaultPoolObjType;
@@ -46,7 +44,7 @@ public sealed class PoolWrapper
             return;
         }
 
-        if (CheckPoolOnReturn && idle.Contains(pooled))
+        if (idle.Contains(pooled))
         {
             Log.Error($"'{obj.Name}' is already in its pool.", obj);
             return;

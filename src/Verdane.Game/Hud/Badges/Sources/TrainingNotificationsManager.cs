@@ -12,7 +12,7 @@ public sealed class TrainingNotificationsManager : Component
     [Wired] internal NotificationNode agilityNode;
     [Wired] internal TrainingTabData trainingData;
 
-    public bool IsTrainingActive() => PlayerSaveController.CurrentPlayerSave.WeaponTrainingTimeStart != 0;
+    public bool IsTrainingActive() => TrainingController.IsTraining;
 
     public bool IsTrainingCompletedAndPending() => IsTrainingActive() && TrainingController.IsReadyToClaim(trainingData);
 

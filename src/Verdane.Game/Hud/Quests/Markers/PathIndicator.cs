@@ -87,7 +87,7 @@ public sealed class PathIndicator : Component, ILineEffect
         if (!target.Exists() || Player is not { } player)
             return;
         var isFar = Vector3.Distance(player, target.Position) > indicatorDistance.Max;
-        var ahead = isFar ? TopDownPathIndicator.PointAhead(pathPoints, player, indicatorDistance.Max) : null;
+        var ahead = isFar ? MarkerPlaces.PointAhead(pathPoints, player, indicatorDistance.Max) : null;
         indicatorPosition = ahead ?? (pathPoints.Length > 1 ? pathPoints[^1] : indicatorPosition);
         if (Vector3.Distance(indicatorPosition, target.Position) < distanceFromTargetToAdjustPosition)
             indicatorPosition = target.Position;

@@ -21,19 +21,6 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
 
     private static Transform? Player => PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot;
 
-    /// <summary>The point where a route first gets this far from the player, if it does.</summary>
-    public static Vector3? PointAhead(ReadOnlySpan<Vector3> route, Vector3 player, float distance)
-    {
-        for (var index = 1; index < route.Length; index++)
-        {
-            var (from, to) = (route[index - 1], route[index]);
-            if (Vector3.Distance(to, player) > distance)
-                return Vector3.Mix(from, to, Scalar.Clamp01((distance - Vector3.Distance(from, player)) / Vector3.Distance(from, to)));
-        }
-
-        return null;
-    }
-
     public void RunEffect(Vector3[] points, Transform? newTarget)
     {
         (pathPoints, target) = (points, newTarget);
@@ -57,7 +44,7 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
         if (!target.Exists() || Player?.Position is not { } player)
             return;
         IndicatorWorldPosition = pathPoints.Length >= 2 && Vector3.Distance(target.Position, player) > distanceToFocusTargetPosition
-            ? PointAhead(pathPoints, player, (distanceToIndicator.Min + distanceToIndicator.Max) / 2) ?? IndicatorWorldPosition
+            ? MarkerPlaces.PointAhead(pathPoints, player, (distanceToIndicator.Min + distanceToIndicator.Max) / 2) ?? IndicatorWorldPosition
             : target.Position;
     }
 

@@ -3,15 +3,13 @@ namespace Verdane.Game.Hud;
 /// <summary>Binds a pooled panel to an enemy, and colours its badge by how dangerous that enemy is to the local player.</summary>
 public sealed class EnemyHealthUIController : Component
 {
-    private const int SettledHighDifficultyLevelDifference = 5;
-
     [Wired] internal EnemyHealthUI healthUI;
     [Wired] internal BadgeView badge;
     [Wired] internal ColorPalette colorPalette;
     [Wired] internal FontMaterialId normalDifficultyFontMaterialId;
     [Wired] internal FontMaterialId highDifficultyFontMaterialId;
     [Wired] internal FontMaterialId bossDifficultyFontMaterialId;
-    internal int highDifficultyLevelDifference = 3;
+    internal int highDifficultyLevelDifference = EnemyStats.HighDifficultyLevelDifference;
 
     private CharacterSubscription? playerLevel;
     private IHealthStats? unitHealth;
@@ -43,7 +41,6 @@ public sealed class EnemyHealthUIController : Component
         SetEnemyTitle();
         SetColor();
         UpdateHealth(enemyStats.Hp);
-        highDifficultyLevelDifference = SettledHighDifficultyLevelDifference;
     }
 
     public void SetQuestEnemyBadge(bool isQuest)

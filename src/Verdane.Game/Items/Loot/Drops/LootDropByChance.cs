@@ -32,21 +32,8 @@ public sealed class LootDropByChance : LootDropBase
         if (Rng.Value() > DropChance * factor * share)
             return loot;
         while (loot.Count < LootMultiplier)
-            loot.Add(drops[GetDropIndex(level)].Loot);
+            loot.Add(WeightedRandom.Pick(drops, drop => drop.DropChanceByLvl.Evaluate(level)).Loot);
         return loot;
-    }
-
-    private int GetDropIndex(int level)
-    {
-        var left = Rng.Range(0, drops.Sum(drop => drop.DropChanceByLvl.Evaluate(level)));
-        for (var index = 0; index < drops.Count; index++)
-        {
-            left -= drops[index].DropChanceByLvl.Evaluate(level);
-            if (left < 0)
-                return index;
-        }
-
-        return drops.Count - 1;
     }
 
     /// <summary>A template and its weight by the enemy's level.</summary>

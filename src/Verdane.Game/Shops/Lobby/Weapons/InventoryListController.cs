@@ -58,6 +58,6 @@ public sealed class InventoryListController : WeaponListController
 
         public Sprite? GetIcon() => Weapon.GetIcon();
 
-        public int CompareTo(IListItemDisplayable? other) => ListEntryOrder.Compare(this, other);
+        public int CompareTo(IListItemDisplayable? other) => IListItemDisplayable.Compare(this, other);
     }
 }

@@ -3,7 +3,7 @@ namespace Verdane.Game.UI;
 /// <summary>Registers a new player's nickname, or changes an old one.</summary>
 public sealed class ChooseNameWindowController : Component
 {
-    private const string NicknameLengthMessageLocKey = "Account_NicknameLength";
+    public const string NicknameLengthMessageLocKey = "Account_NicknameLength";
     private const string NicknameEmptyMessageLocKey = "Account_UsernameCannotBeEmpty";
     private const string NicknameAlreadyExistsMessageLocKey = "Account_UsernameAlreadyExists";
     private const string NicknameAlreadyUsedMessageLocKey = "Account_NicknameAlreadyUsed";

@@ -25,7 +25,7 @@ public sealed class NicknameChanger : Component
         }
         else
         {
-            PopupWindowsManager.Instance.ShowPopup(new InfoLabelData(validator.ErrorMessage, autohide: true, isLocalized: true));
+            PopupWindowsManager.Instance.ShowPopup(new InfoLabelData(ChooseNameWindowController.NicknameLengthMessageLocKey));
         }
     }
 }

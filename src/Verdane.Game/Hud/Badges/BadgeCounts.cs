@@ -1,4 +1,4 @@
-namespace Verdane.Game.Items;
+namespace Verdane.Game.Hud;
 
 /// <summary>For badges whose count is worked out afresh instead of being kept by adding and claiming.</summary>
 public static class BadgeCounts

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Hud;
+namespace Verdane.Game.UI;
 
 /// <summary>Gives each list that has no source yet the nearest one on or above it.</summary>
 public sealed class RecyclingScrollListInitializer : Component

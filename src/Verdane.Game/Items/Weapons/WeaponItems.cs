@@ -1,4 +1,4 @@
-namespace Verdane.Game.Combat;
+namespace Verdane.Game.Items;
 
 /// <summary>Reads items that are known to be weapons.</summary>
 public static class WeaponItems
