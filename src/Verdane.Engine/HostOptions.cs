@@ -17,10 +17,6 @@ public sealed record HostOptions(string DataFolder)
     /// <summary>The player's own, such as "en-GB"; empty if the computer doesn't say.</summary>
     public string LanguageTag { get; init; } = "";
 
-    public int GraphicsMemoryMb { get; init; } = 2048;
-
-    public bool MicrophoneAllowed { get; init; } = true;
-
     /// <summary>Shows a web page or a store's; null where there is no browser.</summary>
     public Action<Uri>? OpenLink { get; init; }
 }

@@ -184,10 +184,7 @@ internal sealed class WorldRenderer : IRenderDevice
 
     private void DrawCamera(Camera camera, CameraView seen, FrameTarget target, bool isFirst, bool hasPanels = true)
     {
-        var start = Stopwatch.GetTimestamp();
         seen.Look(camera, QualityProfile.Of(Display.Quality));
-        Device.Stats.CullMilliseconds += MillisecondsSince(start);
-
         viewBlock.Write(seen);
         drawer.Camera = camera;
         drawer.SendBones(seen.Draws.Bones);

@@ -7,10 +7,7 @@ public sealed class DevBonusTools : Component
     [Wired] internal Label progressText;
     [Wired] internal Label timeText;
 
-    private readonly CheatPlayerBonus[] raised =
-        [new(BonusType.Exp, 0), new(BonusType.Coins, 0), new(BonusType.Loot, 0), new(BonusType.Ammo, 0)];
-
-    private readonly CheatPlayerBonus adsDisableBonus = new(BonusType.Ads, 1);
+    private readonly RaisedRewards rewards = new();
     private SimulatedDays days = null!;
     private int currentMultiplier;
     private float phatBuffsTime;
@@ -30,13 +27,8 @@ public sealed class DevBonusTools : Component
     public void BonusGiver(int multiplier)
     {
         currentMultiplier = multiplier;
-        foreach (var bonus in raised)
-        {
-            bonus.Adjust(multiplier);
-            PlayerBonusesController.Instance.AddBonus(bonus);
-        }
-
-        PlayerBonusesController.Instance.AddBonus(adsDisableBonus);
+        rewards.Set(multiplier);
+        rewards.Apply();
         var player = PlayerIdentity.LocalPlayerInstance?.Object;
         foreach (var display in player?.GetAllInChildren<ProgressTestDataUpdater>(includeInactive: true) ?? [])
         {

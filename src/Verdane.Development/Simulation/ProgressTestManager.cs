@@ -6,10 +6,7 @@ namespace Verdane.Development;
 /// </summary>
 public sealed class ProgressTestManager(ScalableRewards killRewards, float zombiesPerLevel) : IDisposable
 {
-    private readonly CheatPlayerBonus[] boosts =
-        [new(BonusType.Exp, 0), new(BonusType.Coins, 0), new(BonusType.Loot, 0), new(BonusType.Ammo, 0)];
-
-    private readonly CheatPlayerBonus adsDisableBonus = new(BonusType.Ads, 1);
+    private readonly RaisedRewards rewards = new();
     private readonly List<LevelProgressInfo> levelProgressInfos = [];
     private CharacterSubscription? character;
     private int startingExp;
@@ -57,20 +54,20 @@ public sealed class ProgressTestManager(ScalableRewards killRewards, float zombi
         character = new CharacterSubscription(Listen, StopListening);
         ZombieManager.Instance.zombieDeathWithInfo += UpdateStats;
         AdjustBonuses();
-        ApplyBonuses();
+        rewards.Apply();
     }
 
     public void PauseTest()
     {
-        SetBoost(0);
-        ApplyBonuses();
+        rewards.Set(0);
+        rewards.Apply();
         IsPaused = true;
     }
 
     public void ResumeTest()
     {
         AdjustBonuses();
-        ApplyBonuses();
+        rewards.Apply();
         IsPaused = false;
     }
 
@@ -120,24 +117,8 @@ public sealed class ProgressTestManager(ScalableRewards killRewards, float zombi
         var kills = (float)LevelFunction.GetExpForLevel(level) / Math.Max(1, killRewards.GetExpReward(level, includeMultiplier: false));
         CurrentMultiplier = kills / ZombiesPerLevel;
         if (CurrentMultiplier > 1)
-            SetBoost(CurrentMultiplier);
-        levelProgressInfos[^1].BoostMultiplier = boosts[0].Multiplier;
-    }
-
-    private void SetBoost(float boost)
-    {
-        foreach (var bonus in boosts)
-            bonus.Adjust(boost);
-    }
-
-    private void ApplyBonuses()
-    {
-        if (PlayerBonusesController.Current is not { } bonuses)
-            return;
-
-        foreach (var bonus in boosts)
-            bonuses.AddBonus(bonus);
-        bonuses.AddBonus(adsDisableBonus);
+            rewards.Set(CurrentMultiplier);
+        levelProgressInfos[^1].BoostMultiplier = rewards.Multiplier;
     }
 
     private void OnLevelUp()
@@ -147,7 +128,7 @@ public sealed class ProgressTestManager(ScalableRewards killRewards, float zombi
             return;
 
         AdjustBonuses();
-        ApplyBonuses();
+        rewards.Apply();
     }
 
     private void UpdateStats(ZombieHitInfo kill) => levelProgressInfos[^1].Kills += kill.DamageInfo.IsFromLocalPlayer ? 1 : 0;

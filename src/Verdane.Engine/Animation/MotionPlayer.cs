@@ -61,9 +61,6 @@ public sealed class MotionPlayer : Component
     /// <summary>Whether clips move the object. An <see cref="IRootMotionHandler"/> beside this takes over either way.</summary>
     public bool UsesRootMotion { get; set; }
 
-    /// <summary>The root motion of the last frame.</summary>
-    public RootStep LastStep { get; private set; }
-
     internal ParameterValues Values { get; } = new();
 
     public float Get(FloatParameter parameter) => (float)Values[parameter];
@@ -195,7 +192,7 @@ public sealed class MotionPlayer : Component
 
     private void DeliverRootMotion(Vector4 motion, float seconds)
     {
-        LastStep = motion == Vector4.Zero
+        var step = motion == Vector4.Zero
             ? new RootStep(Vector3.Zero, Quaternion.Identity, seconds)
             : new RootStep(Vector3.TransformNormal(motion.AsVector3(), Transform.Matrix), Quaternion.FromYaw(motion.W), seconds);
         var isHandled = false;
@@ -204,12 +201,12 @@ public sealed class MotionPlayer : Component
             if (handler is Component { IsLive: true })
             {
                 isHandled = true;
-                handler.OnRootMotion(LastStep);
+                handler.OnRootMotion(step);
             }
         }
 
         if (!isHandled && UsesRootMotion)
-            MoveBy(LastStep);
+            MoveBy(step);
     }
 
     /// <summary>Bones that the next graph leaves alone must not keep this one's last pose.</summary>

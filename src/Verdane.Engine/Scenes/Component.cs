@@ -51,7 +51,7 @@ public abstract class Component : IDestructible
     /// <summary>Removes this component (not its object) at the end of the frame.</summary>
     public void DestroyComponent()
     {
-        Stage.Current.Destructions.Add(this, delay: 0);
+        Stage.Current.Destructions.Add(DestroyComponentNow, delay: 0);
         OnCondemned();
     }
 

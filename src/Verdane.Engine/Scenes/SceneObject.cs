@@ -172,7 +172,7 @@ public sealed class SceneObject : IDestructible
     public bool IsInside(SceneObject ancestor) => this == ancestor || (Parent?.IsInside(ancestor) ?? false);
 
     /// <summary>Destroys the object and its children at the end of the frame in which the delay runs out.</summary>
-    public void Destroy(float delay = 0) => Stage.Current.Destructions.Add(this, delay);
+    public void Destroy(float delay = 0) => Stage.Current.Destructions.Add(DestroyNow, delay);
 
     public void DestroyNow() => DestroyTogether(this);
 

@@ -15,7 +15,7 @@ public static class SceneObjectAuthoring
 
         public SceneObject At(Pose pose)
         {
-            self.Transform.SetLocal(pose.Position, pose.Rotation);
+            self.Transform.LocalPose = pose;
             return self;
         }
 

@@ -87,6 +87,12 @@ public sealed class Transform : IDestructible
         set => (Position, Rotation) = (value.Position, value.Rotation);
     }
 
+    public Pose LocalPose
+    {
+        get => new(localPosition, localRotation);
+        set => SetLocal(value.Position, value.Rotation);
+    }
+
     /// <summary>Exact unless a turned child of an unevenly scaled parent is sheared.</summary>
     public Vector3 WorldScale
     {

@@ -22,9 +22,11 @@ public static class App
 
     public static int SystemMemoryMb => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    public static int GraphicsMemoryMb => Options.GraphicsMemoryMb;
+    /// <summary>A fair guess, as a PC does not say.</summary>
+    public static int GraphicsMemoryMb => 2048;
 
-    public static bool HasMicrophonePermission => Options.MicrophoneAllowed;
+    /// <summary>A PC has no such permission to ask for.</summary>
+    public static bool HasMicrophonePermission => true;
 
     /// <summary>Once true, the program around the engine ends after the current frame.</summary>
     public static bool IsQuitting { get; private set; }

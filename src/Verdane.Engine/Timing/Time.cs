@@ -45,8 +45,6 @@ public static class Time
 
     public static float PhysicsStep { get; set => field = Math.Max(0.001f, value); } = DefaultPhysicsStep;
 
-    public static bool InPhysicsStep { get; private set; }
-
     /// <summary>How far this frame is between the last physics step and the next, from 0 to 1.</summary>
     public static float PhysicsBlend => Scalar.Clamp01((float)(PreciseNow - simulatedUntil) / PhysicsStep);
 
@@ -92,11 +90,11 @@ public static class Time
     internal static bool NextPhysicsStep()
     {
         // The margin keeps rounding from dropping a step when frames and steps have the same length.
-        InPhysicsStep = simulatedUntil + PhysicsStep <= PreciseNow + 1e-6;
-        Delta = InPhysicsStep ? PhysicsStep : frameDelta;
-        if (InPhysicsStep)
+        var isDue = simulatedUntil + PhysicsStep <= PreciseNow + 1e-6;
+        Delta = isDue ? PhysicsStep : frameDelta;
+        if (isDue)
             simulatedUntil += PhysicsStep;
-        return InPhysicsStep;
+        return isDue;
     }
 
     private static DateTime SystemUtc() => TimeProvider.System.GetUtcNow().UtcDateTime;

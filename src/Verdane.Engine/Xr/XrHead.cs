@@ -3,6 +3,8 @@ namespace Verdane.Engine.Xr;
 /// <summary>The headset. Its pose is the point between the eyes.</summary>
 public sealed class XrHead : XrDevice
 {
+    private const float EyeSpacing = 0.064f;
+
     private readonly InputControl leftEye;
     private readonly InputControl rightEye;
     private readonly InputControl gaze;
@@ -18,8 +20,6 @@ public sealed class XrHead : XrDevice
 
     /// <summary>Down while the headset is on somebody's head.</summary>
     public InputControl Worn { get; }
-
-    public float EyeSpacing { get; set; } = 0.064f;
 
     /// <summary>How high its view is, in degrees.</summary>
     public float FieldOfView { get; set; } = 62;

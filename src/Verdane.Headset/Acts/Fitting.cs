@@ -20,7 +20,7 @@ internal static class Fitting
         }
 
         var grip = held.Transform.Pose.Inverted * grabber.Transform.Pose;
-        var mark = held.Socketable?.SocketOrientation is { } point ? new Pose(point.LocalPosition, point.LocalRotation) : Pose.Identity;
+        var mark = held.Socketable?.SocketOrientation?.LocalPose ?? Pose.Identity;
         Pose Seated() => socket.Transform.Pose * mark.Inverted * grip;
         Vector3 Outwards() => socket switch
         {

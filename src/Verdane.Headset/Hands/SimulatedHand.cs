@@ -20,7 +20,7 @@ public sealed class SimulatedHand
 
     private readonly ArmMotion arm;
     private readonly Stances stances;
-    private readonly Stack<IEnumerator> acts = new();
+    private readonly Acts acts;
     private Pose previous = Pose.Identity;
     private Stance stance;
     private bool wasGunAside;
@@ -33,6 +33,7 @@ public sealed class SimulatedHand
         (Head, Sight, IsLeft) = (head, sight, isLeft);
         arm = new ArmMotion(head, isLeft);
         stances = new Stances(this);
+        acts = new Acts(() => Rest(wasBusy: true));
         Hold = new Holding(this);
         Rod = new RodHold(this);
         Carry = new CarryHold(this);
@@ -46,7 +47,7 @@ public sealed class SimulatedHand
     public bool IsMain => IsLeft != UserGameSettings.Settings.isRightHandDominant;
 
     /// <summary>Whether it is in the middle of something.</summary>
-    public bool IsBusy => acts.Count > 0;
+    public bool IsBusy => acts.AreRunning;
 
     /// <summary>Why the last thing that it was asked for came to nothing, or null.</summary>
     public Refusal? Refusal { get; private set; }
@@ -196,9 +197,6 @@ public sealed class SimulatedHand
     /// <summary>Reloads the gun in the other hand: the next movement, and those after it for as long as it is told to go on.</summary>
     public void Reload(Func<bool> goesOn) => Do(Reloading.Reload(this, goesOn));
 
-    /// <summary>Works the slide, bolt or pump of a gun that the other hand holds.</summary>
-    public void Rack(PLMCockingHandle part) => Do(Pulling.Rack(this, part));
-
     /// <summary>Tells the player why it does not do what it was asked for. Null is for what went well after all.</summary>
     internal void Refuse(Refusal? reason)
     {
@@ -220,17 +218,14 @@ public sealed class SimulatedHand
     {
         Stop();
         (Refusal, Wanted) = (null, null);
-        acts.Push(act);
+        acts.Begin(act);
     }
 
     internal void Stop()
     {
-        if (acts.Count == 0)
+        if (!IsBusy)
             return;
-
-        // What an act began with a button it must end, wherever it was.
-        while (acts.TryPop(out var act))
-            (act as IDisposable)?.Dispose();
+        acts.BreakOff();
         (Fingers.Trigger, Fingers.Primary, StepsTo) = (0, false, null);
         Rest(wasBusy: true);
     }
@@ -301,7 +296,7 @@ public sealed class SimulatedHand
 
     internal void Update(float elapsed)
     {
-        Advance();
+        acts.Advance();
         stances.Update(elapsed);
         idleFor = IsWanted ? 0 : idleFor + elapsed;
         atEaseFor = IsBusy || Other.IsBusy || IsAiming || !Gear.IsGun(Held) || Danger.IsNear(Sight) ? 0 : atEaseFor + elapsed;
@@ -334,25 +329,6 @@ public sealed class SimulatedHand
         var isAcross = (Head.Trunk.Inverted * Pose.Position).X < 0 != IsLeft;
         var isReturning = stance == Stance.BladeReady && isAcross;
         arm.Go(stances.Find, isReturning ? BladeReturn : stances.SecondsInto(stance), via: isReturning ? BladeDetour : default);
-    }
-
-    private void Advance()
-    {
-        while (acts.TryPeek(out var act))
-        {
-            if (act.MoveNext())
-            {
-                if (act.Current is not IEnumerator inner)
-                    return;
-                acts.Push(inner);
-            }
-            else
-            {
-                acts.Pop();
-                if (acts.Count == 0)
-                    Rest(wasBusy: true);
-            }
-        }
     }
 
     private sealed class Offering(SimulatedHand hand) : IDisposable

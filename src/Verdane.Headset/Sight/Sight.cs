@@ -45,8 +45,6 @@ public sealed class Sight
     /// <summary>How far beside the line of sight somebody to talk to may stand, or a thing to use.</summary>
     private const float OfferLeeway = 0.3f;
 
-    /// <summary>How far a hand points.</summary>
-
     private readonly SimulatedHead head;
     private float nearestFromHip = NearestAim;
     private CastHit sighted;

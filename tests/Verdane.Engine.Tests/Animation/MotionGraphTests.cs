@@ -10,20 +10,20 @@ public sealed class MotionGraphTests : AnimationTest
         idle.To(Layer.State("Move", gait)).When(Moving).Fade(1);
         var upper = new MotionLayer("Upper") { Mask = BoneMask.Branch(Body, BodyBone.Spine) };
         upper.State("None").To(upper.State("Aim", Holding(-30, BodyBone.Hips, BodyBone.Spine))).When(Attack);
-        var lean = new MotionLayer("Lean") { IsAdditive = true, Weight = 0.5f };
+        var lean = new MotionLayer("Lean") { Weight = 0.5f };
         lean.State("Lean", Holding(10, BodyBone.Spine));
         var player = Start(upper, lean);
 
         player.Set(Pace, 0.5f);
         player.Set(Moving, true);
         Run(0.5f);
-        AssertYaw(25, BodyBone.Spine);
+        AssertYaw(15, BodyBone.Spine);
         Assert.True(player.IsFading());
 
         player.Fire(Attack);
         Run(1);
         AssertYaw(40, BodyBone.Hips);
-        AssertYaw(-25, BodyBone.Spine);
+        AssertYaw(-10, BodyBone.Spine);
         Assert.False(player.IsWaiting(Attack));
     }
 

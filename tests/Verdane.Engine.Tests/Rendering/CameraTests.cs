@@ -2,12 +2,10 @@ namespace Verdane.Engine.Tests.Rendering;
 
 public sealed class CameraTests : EngineTest
 {
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ConversionsAgreeWithEachOtherAndWithTheDrawnPicture(bool isOrthographic)
+    [Fact]
+    public void ConversionsAgreeWithEachOtherAndWithTheDrawnPicture()
     {
-        var camera = new SceneObject("Camera").At(3, 14, -8).Turned(yaw: 20, pitch: 55).Add(new Camera { IsOrthographic = isOrthographic });
+        var camera = new SceneObject("Camera").At(3, 14, -8).Turned(yaw: 20, pitch: 55).Add(new Camera());
         var point = camera.Transform.ToWorldPoint(new Vector3(2, 1, 12));
 
         var pixel = camera.ToScreen(point);

@@ -48,7 +48,7 @@ public static class HandActions
         public Task Stash() => Finish(hand.Stash, "stash it");
 
         /// <summary>Works the slide, bolt or pump of a gun.</summary>
-        public Task Pull(PLMCockingHandle part) => Finish(() => hand.Rack(part), $"work {part.Object.Name}");
+        public Task Pull(PLMCockingHandle part) => Finish(() => hand.Do(Pulling.Rack(hand, part)), $"work {part.Object.Name}");
 
         public Task Throw(Vector3 target) => Finish(() => hand.Throw(target), "throw it");
 

@@ -57,13 +57,10 @@ internal static class WidgetShowcase
         var view = new CameraTexture(256, 128);
         root.Child("Camera").Add(new Camera { Target = view, Backdrop = Backdrop.Sky });
         var dawn = Texture.Paint(64, 64, point => Color.Mix(Theme.Water, Theme.Food, point.Y));
-        var frame = Texture.Paint(16, 16, point => Vector2.Distance(point, new Vector2(0.5f)) > 0.5f ? Color.Clear : Theme.Epic);
-        var slices = new Sprite("Frame", frame) { Slices = 7 };
         root.Screen(0, Ui.Modal(Ui.Dialog(Literal("Pictures"),
             Ui.Row(
                 Ui.Picture(view).Rounded(12).Grow(),
                 Ui.Area(Ui.Picture(dawn).Sized(200).Floating(), Ui.Icon(Icons.Heading).Floating()).Sized(120).Masked(60),
-                Ui.Icon(slices).Sized(120, 60),
                 Ui.Area(Ui.Glow(Theme.Legendary, 120), Ui.Icon(Icons.Chest, 48).Floating()).Sized(120),
                 Ui.Widget("Line", new UiLine { Width = 4, Color = Theme.Good }).Sized(120).As(out var line)),
             Ui.Flow([.. Enumerable.Range(1, 14).Select(day => Ui.Chip(Literal($"Day {day}"), Rarities[day % Rarities.Length]))]),

@@ -78,9 +78,7 @@ public class ComfortScenarios
 
     private static async Task HangUntilTired(PlayedGame game)
     {
-        PlayerAbilitiesManager.Instance.SetAbility(PlayerAbilityType.Climbing, true);
-        var rungs = Stage.FindAll<PLMClimbable>().Where(hold => hold.Object.Name == "Rung").OrderBy(hold => hold.Transform.Position.Y).ToList();
-        await game.StandBefore(rungs[0].Transform.Position);
+        var rungs = await game.StandAtLookout();
         await game.LeftHand.Take(rungs[2].Require<PLMGrabbable>());
         Assert.Null(game.Player.Inventory.DominantHandItem);
         await game.Seconds(0.5f);

@@ -190,9 +190,7 @@ public class DeedScenarios
 
     private static async Task CatchAFish(PlayedGame game)
     {
-        FishingSpawnChanceController.Instance.SetSpawnChance([new(GameItems.RawPerch, 1)]);
-        var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
-        await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
+        var bank = await game.GoFishing();
         var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<VRFishingRodController>();
         (rod.timeToCatchMinDistance, rod.timeToCatchMaxDistance, rod.fakeBiteChancePercentage) = (3, 4, 1);
         var cast = rod.fishingRodCast;

@@ -26,6 +26,16 @@ internal static class DeedSteps
             await game.Hold(Key.W, until: () => Vector3.Distance(eyes.Position.Flat, thing.Position.Flat) < distance, timeout: 4);
         }
 
+        /// <summary>Stands on the lake's bank, where perch alone will bite.</summary>
+        /// <returns>Where that is, facing the water.</returns>
+        public async Task<Pose> GoFishing()
+        {
+            FishingSpawnChanceController.Instance.SetSpawnChance([new(GameItems.RawPerch, 1)]);
+            var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
+            await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
+            return bank;
+        }
+
         public Task LookAt(Transform thing) => game.LookAt(() => thing.Position);
 
         /// <summary>Makes a step of the running quest the one to do.</summary>

@@ -47,9 +47,7 @@ public class HeadsetScenarios
     public Task APlayerClimbsTheLookoutHandOverHand() => Scenario.Run(Alone, async game =>
     {
         await game.EnterYard();
-        PlayerAbilitiesManager.Instance.SetAbility(PlayerAbilityType.Climbing, true);
-        var rungs = Stage.FindAll<PLMClimbable>().Where(hold => hold.Object.Name == "Rung").OrderBy(hold => hold.Transform.Position.Y).ToList();
-        await game.StandBefore(rungs[0].Transform.Position);
+        var rungs = await game.StandAtLookout();
         var ground = game.Position.Y;
         await game.RightHand.Take(rungs[2].Require<PLMGrabbable>());
         var top = rungs[^1].Transform.Position;

@@ -10,9 +10,7 @@ internal static class LakesideSteps
     public static async Task CatchAndCook(PlayedGame game)
     {
         game.Player.Inventory.UnequipItem(true, false);
-        FishingSpawnChanceController.Instance.SetSpawnChance([new(GameItems.RawPerch, 1)]);
-        var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
-        await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
+        var bank = await game.GoFishing();
         await game.Meet("at the lake");
         await Catch(game, bank * (Vector3.Forward * 8));
         game.Player.Inventory.UnequipItem(true, false);

@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
+using Verdane.Headset;
 
 namespace Verdane.Scenarios;
 
@@ -107,7 +108,7 @@ public class OnTheMoveScenarios
         // A loaded one stays shut, and a hand that pulls at it all the same is soon free again.
         Inputs.Mouse.Right.Write(false);
         await game.Until(() => !game.Headset.Left.IsBusy, timeout: 2);
-        game.Headset.Left.Rack(shotgun.CockingHandle!);
+        game.Headset.Left.Do(Pulling.Rack(game.Headset.Left, shotgun.CockingHandle!));
         await game.Until(() => !game.Headset.Left.IsBusy, timeout: 5);
     }
 

@@ -38,6 +38,16 @@ internal static class YardSteps
             await game.Seconds(1.2f);
         }
 
+        /// <summary>Stands before the lookout as somebody who can climb it.</summary>
+        /// <returns>Its rungs, from the lowest up.</returns>
+        public async Task<List<PLMClimbable>> StandAtLookout()
+        {
+            PlayerAbilitiesManager.Instance.SetAbility(PlayerAbilityType.Climbing, true);
+            var rungs = Stage.FindAll<PLMClimbable>().Where(hold => hold.Object.Name == "Rung").OrderBy(hold => hold.Transform.Position.Y).ToList();
+            await game.StandBefore(rungs[0].Transform.Position);
+            return rungs;
+        }
+
         /// <summary>Takes something that stays where it is, from a step away.</summary>
         public async Task TakeHold(PLMGrabbable handle, Vector3 side)
         {

@@ -151,8 +151,6 @@ public sealed class PictureTests : WindowTest
         Block(Vector3.Zero, Color.Red).Object.OnLayer(studioLayer);
         var studio = new SceneObject("Studio").At(0, 0, -5).Inactive().Add(new Camera
         {
-            IsOrthographic = true,
-            HalfHeight = 2,
             Layers = LayerMask.Of(studioLayer),
             Backdrop = Backdrop.Color,
             BackgroundColor = Color.Clear,
@@ -199,13 +197,18 @@ public sealed class PictureTests : WindowTest
     public void ChangesToATextureAndToGeometryReachThePicture()
     {
         var texture = new Texture(1, 2, [255, 0, 0, 255, 255, 0, 0, 255]) { Filter = TextureFilter.Blocky };
-        var geometry = new SceneObject("Sheet").Add(new DynamicGeometry { Material = new Material { Texture = texture, IsLit = false } });
-        geometry.AddQuad(OnGround(-6, 0, 1), Vector3.UnitX * 2, Vector3.UnitZ * 2, Color.White);
+        var sheet = new Mesh
+        {
+            Positions = [OnGround(-8, 2, 1), OnGround(-4, 2, 1), OnGround(-4, -2, 1), OnGround(-8, -2, 1)],
+            Uvs = [Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY],
+            Indices = [0, 1, 2, 0, 2, 3],
+        };
+        new SceneObject("Sheet").Add(new MeshVisual(sheet, new Material { Texture = texture, IsLit = false }));
         Look();
 
         texture.Write(0, 1, 1, 1, [0, 0, 255, 255]);
-        geometry.Clear();
-        geometry.AddQuad(OnGround(0, 0, 1), Vector3.UnitX * 2, Vector3.UnitZ * 2, Color.White);
+        sheet.Positions = [.. sheet.Positions.Select(corner => corner + Vector3.UnitX * 6)];
+        sheet.MarkChanged();
         Look();
 
         Assert.False(IsRed(SeenAt(OnGround(-6, 1, 1))));

@@ -13,11 +13,7 @@ public class RealInputTests : WindowTest
         var jump = new BoundAction("Jump", ActionKind.Button).Bind("<Keyboard>/j");
         jump.Performed += _ => jumps++;
         jump.Enable();
-        Look();
-
-        var window = Send("search --sync --onlyvisible --name ^Verdane.test$").Split('\n')[0];
-        Send($"windowfocus --sync {window} mousemove --window {window} 100 40");
-        Until(() => Inputs.Mouse.Position == new Vector2(100, Display.Height - 40));
+        FocusWindow();
         Look(3);
         Send("mousemove_relative 5 0 mousedown 3 keydown j");
         Until(() => Inputs.Mouse.Right.IsDown && jump.IsHeld);
@@ -37,10 +33,7 @@ public class RealInputTests : WindowTest
     [Fact]
     public void AMouseThatIsCapturedOutsideTheWindowStillTurnsTheView()
     {
-        Look();
-        var window = Send("search --sync --onlyvisible --name ^Verdane.test$").Split('\n')[0];
-        Send($"windowfocus --sync {window} mousemove --window {window} 100 40");
-        Until(() => Inputs.Mouse.Position == new Vector2(100, Display.Height - 40));
+        FocusWindow();
 
         // The screen is wider than the window.
         Send("mousemove 1270 710");
@@ -49,6 +42,15 @@ public class RealInputTests : WindowTest
         Look(3);
         Send("mousemove_relative 30 0");
         Until(() => Inputs.Mouse.Delta.X > 0);
+    }
+
+    /// <summary>Has the window get the keys, and the mouse lie over it.</summary>
+    private void FocusWindow()
+    {
+        Look();
+        var window = Send("search --sync --onlyvisible --name ^Verdane.test$").Split('\n')[0];
+        Send($"windowfocus --sync {window} mousemove --window {window} 100 40");
+        Until(() => Inputs.Mouse.Position == new Vector2(100, Display.Height - 40));
     }
 
     private void Until(Func<bool> condition)

@@ -44,10 +44,9 @@ internal sealed class LessonPlan
     }
 
     /// <summary>Draws the last frame as close to the ends of a line or of a wide button as above and below it.</summary>
-    public LessonPlan AroundLine(bool isLine = true)
+    public LessonPlan AroundLine()
     {
-        if (isLine)
-            (Last.SizeMultiplier, Last.SizeMultiplierY) = (1.05f, 1.25f);
+        (Last.SizeMultiplier, Last.SizeMultiplierY) = (1.05f, 1.25f);
         return this;
     }
 

@@ -9,6 +9,8 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Pc", TargetPlatform.Steam);
 
+    protected override HudArrangement Hud { get; } = new DeskHud();
+
     /// <summary>Bindings that let the mouse fire, and a gamepad do all that the keys can.</summary>
     public override List<ExtraBinding> Bindings =>
     [
@@ -34,12 +36,9 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
         base.Link(scene);
         if (scene.Name == SceneName.MainMenu)
             MenuCamp.Add(scene);
-        if (!scene.IsMap)
-            return;
-
-        scene.Find<HUDManager>().Object.Add(new CursorReturn());
-
-        // The keys could not be read if a mark of the world lay behind them.
-        scene.Find<HUDManager>().crowdedParts.Add(UiRect.Of(scene.Find<TopDownControlHints>().Object));
+        if (scene.IsMap)
+            DeskHud.Link(scene);
     }
+
+    public override void AddTutorial(SceneDraft scene) => new KeyTutorial(scene).Build();
 }

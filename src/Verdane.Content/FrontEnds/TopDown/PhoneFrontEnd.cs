@@ -15,6 +15,8 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override ScreenFittings Screens { get; } = new PhoneScreenFittings();
 
+    protected override HudArrangement Hud { get; } = new ThumbHud();
+
     public override BaseTutorialData ShootingGuide => PopupTutorials.ShootingByThumb;
 
     public override List<ExtraBinding> Bindings => [new("Player", "RotateCamera", TouchControls.Slide)];
@@ -33,6 +35,8 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
         // Like every window this one hides the buttons, so it is pressed itself.
         scene.Find<FishingGameViewController>().With(new ContinuousButtonInput { controlPathInternal = TouchControls.Using });
     }
+
+    public override void AddTutorial(SceneDraft scene) => new ThumbTutorial(scene).Build();
 
     protected override TopDownSprintController AddSprint(SceneObject player) =>
         player.Add(new MobileTopDownSprintController { sprintActivationTreshold = 0.99f });

@@ -13,6 +13,8 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override ScreenFittings Screens { get; } = new TopDownScreenFittings();
 
+    protected abstract HudArrangement Hud { get; }
+
     public override void Prepare() => _ = PlayerGraphs.Standard;
 
     public override void Boot(SceneDraft scene) => scene.Add(new TopDownApplicationSetup());
@@ -20,7 +22,7 @@ internal abstract class TopDownFrontEnd : FrontEnd
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
         CameraRig.Add(scene);
-        TopDownHud.Add(scene);
+        TopDownHud.Add(scene, Hud);
         foreach (var house in island.Houses)
         {
             var visits = house.Root.AddPlayerZone(house.Interior);
@@ -54,7 +56,7 @@ internal abstract class TopDownFrontEnd : FrontEnd
         }
     }
 
-    public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
+    public override void AddHud(SceneDraft scene) => new GameHud(scene, Hud).Build();
 
     public override ControlSettings ControlSettings() => TopDownControls.Build(hasKeys: !HasTouchScreen);
 
@@ -66,8 +68,6 @@ internal abstract class TopDownFrontEnd : FrontEnd
         root,
         new UnitInfoViewManagerTD { distanceForMaxScale = 10, distanceForMinScale = 25, maxSizeScale = 1, minSizeScale = 0.9f },
         metresPerUnit: 0.018f * UiCanvas.DesignSize.Y / Screens.LeastCanvas.Y);
-
-    public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
 
     public override void Player(PlayerDraft player) => PlayerFrame.Add(player, AddSprint(player.Root));
 

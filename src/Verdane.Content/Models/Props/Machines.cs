@@ -88,6 +88,7 @@ public static class Machines
         m.All.Solid();
         m.Block(1.05f, 0.22f, 0.62f, Red, 0.07f).At(0, 0.6f, 0);
         m.Cylinder(0.06f, 0.05f, Black).At(0.25f, 0.82f, 0);
+        m.Mark(PropMarks.Cap).At(0.25f, 0.85f, 0);
         m.Block(0.5f, 0.035f, 0.5f, Steel).At(-0.25f, 0.15f, 0).Repeat(7, y: 0.06f);
         m.Cylinder(0.22f, 0.85f, Iron, 10, 0.04f).Turn(z: -90).At(-0.3f, 0.32f, 0);
         m.Box(0.4f, 0.26f, 0.05f, Yellow, 0.01f).At(0.3f, 0.42f, 0.33f);

@@ -15,6 +15,9 @@ public static class PropMarks
 
     public const string Tray = "Tray";
 
+    /// <summary>Where fuel is poured in.</summary>
+    public const string Cap = "Cap";
+
     /// <summary>The hinge side of a doorway, at floor level.</summary>
     public const string Door = "Door";
 

@@ -3,7 +3,6 @@ namespace Verdane.Content.Scenes;
 /// <summary>The nests that the infected crawl out of once they are set alight.</summary>
 internal static class Nests
 {
-    private const int FirstSpotId = 200;
     private const float BroodRadius = 8;
     private const string UnlitTitle = "EnemyTitle_Nest";
     private const string FriendsTitle = "EnemyTitle_FriendsNest";
@@ -13,10 +12,11 @@ internal static class Nests
     /// <summary>All but the farm's, which belongs to the story.</summary>
     private static IEnumerable<Anchor> Sites => Island.Anchors(AnchorKind.Nest).Where(anchor => anchor.Place != Places.Farm);
 
-    private static List<SideActivitySpotData> Spots => field ??= [.. Sites.Select((_, index) => Spot(index))];
+    private static SideActivitySpotData[] Spots =>
+        field ??= SideSpots.Make(SideActivityType.DestroyingNests, SideSpots.FirstNest, Sites.Count());
 
     /// <summary>The farm's nest, which counts once its quest is done.</summary>
-    internal static SideActivitySpotData StorySpot => field ??= Spot(-1);
+    internal static SideActivitySpotData StorySpot => field ??= SideSpots.Make(SideActivityType.DestroyingNests, SideSpots.StoryNest, count: 1)[0];
 
     public static void AddAll(SceneObject parent)
     {
@@ -94,11 +94,6 @@ internal static class Nests
         void ShowTitle() =>
             panel.TitleKey = nest.Hp < nest.MaxHp ? "EnemyTitle_BurningNest" : nest.IsFriendsFire ? FriendsTitle : UnlitTitle;
     }
-
-    private static SideActivitySpotData Spot(int index) => new()
-    {
-        id = FirstSpotId + index, type = SideActivityType.DestroyingNests, AssetName = $"Nest spot {index}",
-    };
 
     private static void AddBurnBar(SceneObject holder, EnemyNestController nest)
     {

@@ -41,9 +41,7 @@ internal static class Campers
         var chores = camp.Add(new PoiManager());
         foreach (var (action, x, z, yaw, work) in CampChores)
         {
-            var point = AddPoint(chores, action, new Pose(
-                Island.OnGround(Places.Camp.Center + new Vector3(x, 0, z)),
-                Quaternion.CreateFromYawPitchRoll(yaw * Scalar.ToRadians, 0, 0)));
+            var point = AddPoint(chores, action, new Pose(Island.OnGround(Places.Camp.Center + new Vector3(x, 0, z)), yaw));
             if (action == Sitting)
                 point.Child("Seat").At(0, 0, -0.12f).AddSolid(CampProps.LogSeat);
             else if (work is not null)
@@ -56,10 +54,7 @@ internal static class Campers
         var bank = scene.Child("Anglers").Add(new PoiManager());
         var water = Places.Lake.Anchor(AnchorKind.Fishing).Pose;
         foreach (var (side, action) in new[] { (-3f, FishingPositive), (3f, FishingNegative) })
-            AddPoint(bank, action, water with
-            {
-                Position = Island.OnGround(water.Position + Vector3.Transform(new Vector3(side, 0, -1), water.Rotation)),
-            });
+            AddPoint(bank, action, water with { Position = Island.OnGround(water * new Vector3(side, 0, -1)) });
 
         AddCamper(bank, People.Campers[1], Places.Lake.Arrival.Position);
     }

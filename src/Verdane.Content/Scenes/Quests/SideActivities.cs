@@ -3,10 +3,11 @@ namespace Verdane.Content.Scenes;
 /// <summary>Places the switchboards and climbs, and opens each kind of side activity when its time has come.</summary>
 internal static class SideActivities
 {
-    private static List<SideActivitySpotData> Switchboards =>
-        field ??= Spots(SideActivityType.ShortCircuitSwitchboard, AnchorKind.Switchboard, firstId: 100);
+    private static SideActivitySpotData[] Switchboards =>
+        field ??= Spots(SideActivityType.ShortCircuitSwitchboard, AnchorKind.Switchboard, SideSpots.FirstSwitchboard);
 
-    private static List<SideActivitySpotData> Climbs => field ??= Spots(SideActivityType.Climbing, AnchorKind.ClimbingWall, firstId: 150);
+    private static SideActivitySpotData[] Climbs =>
+        field ??= Spots(SideActivityType.Climbing, AnchorKind.ClimbingWall, SideSpots.FirstClimb);
 
     public static void Add(SceneDraft scene)
     {
@@ -57,11 +58,8 @@ internal static class SideActivities
         }
     }
 
-    private static List<SideActivitySpotData> Spots(SideActivityType type, AnchorKind kind, int firstId) =>
-    [
-        .. Enumerable.Range(firstId, Island.Anchors(kind).Count)
-            .Select(id => new SideActivitySpotData { id = id, type = type, AssetName = $"{type} spot {id}" }),
-    ];
+    private static SideActivitySpotData[] Spots(SideActivityType type, AnchorKind kind, int firstId) =>
+        SideSpots.Make(type, firstId, Island.Anchors(kind).Count);
 
     private static SideActivitySpotController AddSpot(SceneObject root, SideActivitySpotData spot) =>
         root.Add(new SideActivitySpotController { spotData = spot, shouldDisableAreaAfterCompletetion = false });

@@ -64,8 +64,8 @@ internal static class Foraging
             spawnPoints = [.. spots.Select(spot => Point(root, spot, PoolOf(ground.Place)))],
             amountOfItemsOnStart = 4,
             maxItemsToSpawn = 6,
-            playerEnterTriggerEvent = SpawnZones.LocalPlayer(root, "Enter", EnterRadius),
-            playerExitTriggerEvent = SpawnZones.LocalPlayer(root, "Exit", ExitRadius),
+            playerEnterTriggerEvent = root.AddPlayerZone(EnterRadius),
+            playerExitTriggerEvent = root.AddPlayerZone(ExitRadius),
         });
     }
 
@@ -115,8 +115,8 @@ internal static class Foraging
                 [.. kinds.Select(kind => new ItemSpawnData { itemToSpawn = kind.Item.Prefab, amountToSpawnRange = (1, kind.Most) })],
         });
         var disabler = spawner.Object.Add(new ZoneCollectibleSpawnerDisabler { randomCollectibleSpawner = spawner });
-        SpawnZones.LocalPlayer(root, "Enter", radius + EnterRadius).OnTriggerEnterEvent.Wire(disabler.EnableObject);
-        SpawnZones.LocalPlayer(root, "Exit", radius + 2 * EnterRadius).OnTriggerExitEvent.Wire(disabler.DisableObject);
+        root.AddPlayerZone(radius + EnterRadius).OnTriggerEnterEvent.Wire(disabler.EnableObject);
+        root.AddPlayerZone(radius + 2 * EnterRadius).OnTriggerExitEvent.Wire(disabler.DisableObject);
     }
 
     private static void AddChests(SceneObject parent, Anchor[] chests, LootedSpots lootedSpots)
@@ -151,8 +151,8 @@ internal static class Foraging
             spawnPointsArea = root.Add(new SphereCollider { Radius = reach + 1, Enabled = false }),
             spawnPointsLayer = LayersConverter.GetLayerMask(LayerType.CollideOnlyWithPlayer),
             amountOfItemsOnStart = (chests.Length + 1) / 2,
-            playerEnterTriggerEvent = SpawnZones.LocalPlayer(root, "Enter", reach + EnterRadius),
-            playerExitTriggerEvent = SpawnZones.LocalPlayer(root, "Exit", reach + ExitRadius),
+            playerEnterTriggerEvent = root.AddPlayerZone(reach + EnterRadius),
+            playerExitTriggerEvent = root.AddPlayerZone(reach + ExitRadius),
         });
     }
 }

@@ -20,11 +20,11 @@ internal static class HalloweenDressing
         foreach (var (group, anchor) in place.Anchors(AnchorKind.Campfire).Append(place.Arrival).Index())
         {
             foreach (var (index, spot) in Island.ClearSpots(anchor.Position, Spread, PropsInAGroup, Seed + group).Index())
-                AddProp(PlaceZones.Put(dressing, "Prop", spot), index);
+                AddProp(SpawnZones.Mark(dressing, "Prop", new Pose(spot)), index);
         }
 
         if (Island.ClearSpots(place.Arrival.Position, Spread, count: 2, Seed - 1) is [var haunt, var retreat])
-            AddGhost(PlaceZones.Put(dressing, "Ghost", haunt), retreat);
+            AddGhost(SpawnZones.Mark(dressing, "Ghost", new Pose(haunt)), retreat);
         root.Add(new SeasonEventObjectEnabler { seasonalObjectsList = [new(SeasonEventType.Halloween, [dressing])] });
     }
 

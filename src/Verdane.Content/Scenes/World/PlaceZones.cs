@@ -22,13 +22,6 @@ internal static class PlaceZones
             FireEffects.Campfire(flame);
     }
 
-    public static SceneObject Put(SceneObject parent, string name, Vector3 position)
-    {
-        var child = parent.Child(name);
-        child.Transform.Position = position;
-        return child;
-    }
-
     /// <summary>Drawing less far brings the fog close enough to be seen from above.</summary>
     private static void AddMist(SceneObject area, float radius)
     {
@@ -60,7 +53,7 @@ internal static class PlaceZones
     private static BirdsLandingZoneObjectDisabler Perches(SceneObject root, Place place)
     {
         var spots = Island.ClearSpots(place.Center, place.Radius, count: 40, PerchSeed)
-            .Select((spot, index) => Put(root, "Perch", spot + Vector3.Up * LegLength).Turned(index * 137).Add(new LandingSpot()));
+            .Select((spot, index) => SpawnZones.Mark(root, "Perch", new Pose(spot + Vector3.Up * LegLength, index * 137)).Add(new LandingSpot()));
         var zone = root.Add(new BirdsLandingZoneObjectDisabler
         {
             boxCollider = root.Add(new BoxCollider { Size = new Vector3(2 * place.Radius), Enabled = false }),
@@ -76,14 +69,14 @@ internal static class PlaceZones
             return;
         foreach (var (index, spot) in Island.ClearSpots(place.Center, place.Radius, count: 12, FlowerSeed).Index())
         {
-            var flower = Put(root, "Flower", spot);
+            var flower = SpawnZones.Mark(root, "Flower", new Pose(spot));
             flower.Add(Plants.Flowers[index % Plants.Flowers.Length]).CastsShadows = false;
             flower.Add(new FlowerMovement());
         }
     }
 
     private static void AddLapping(SceneObject root) =>
-        Put(root, "Lapping water", Landform.LakeCenter.OnGround(Landform.LakeLevel)).Add(new SoundSource
+        SpawnZones.Mark(root, "Lapping water", new Pose(Landform.LakeCenter.OnGround(Landform.LakeLevel))).Add(new SoundSource
         {
             Clip = AmbientSounds.Lake,
             Loop = true,

@@ -3,8 +3,6 @@ namespace Verdane.Content.Scenes;
 /// <summary>What lies buried on the island: finds for the metal detector, and the treasures that hints lead to.</summary>
 internal static class Treasures
 {
-    private const int FirstFindId = 300;
-    private const int FirstHoardId = 350;
     private const int FindsPerField = 3;
     private const float FieldRadius = 16;
 
@@ -36,8 +34,9 @@ internal static class Treasures
     ];
 
     private static readonly SideActivitySpotData[] FindSpots =
-        MakeSpots(SideActivityType.MetalDetector, FirstFindId, Fields.Length * FindsPerField);
-    private static readonly SideActivitySpotData[] HoardSpots = MakeSpots(SideActivityType.TreasureHunt, FirstHoardId, Hunts.Length);
+        SideSpots.Make(SideActivityType.MetalDetector, SideSpots.FirstFind, Fields.Length * FindsPerField);
+    private static readonly SideActivitySpotData[] HoardSpots =
+        SideSpots.Make(SideActivityType.TreasureHunt, SideSpots.FirstHoard, Hunts.Length);
 
     public static Vector3 BurialAt(Place place) => Island.ClearSpots(place.Center, place.Radius * 0.6f, count: 1, seed: 31)[0];
 
@@ -99,12 +98,4 @@ internal static class Treasures
             AddFind(find, finds[index]);
         }
     }
-
-    private static SideActivitySpotData[] MakeSpots(SideActivityType type, int firstId, int count) =>
-        [.. Enumerable.Range(firstId, count).Select(id => new SideActivitySpotData
-        {
-            id = id,
-            type = type,
-            AssetName = $"{type} spot {id}",
-        })];
 }

@@ -19,9 +19,7 @@ internal static class WorldProps
         root.Tagged(GameTags.Barrel).RunByMaster();
         var whole = root.Child("Whole").OnLayer(LayerType.Enemy).Tagged(GameTags.Barrel);
         whole.Add(Goods.ExplosiveDrum).Tint = Palette.Lamplight;
-
-        // Taller than the drum, so that shots fired from the shoulder find it.
-        whole.Add(new CapsuleCollider { Radius = 0.34f, Height = 1.7f, Center = new(0, 0.8f, 0) });
+        Hazards.AddDrumHull(whole);
         whole.Add(new WalkObstacle());
         var wreck = root.Child("Wreck").Scaled(new Vector3(1.1f, 0.35f, 1.1f)).Inactive();
         wreck.Add(Goods.ExplosiveDrum).Tint = Color.Hex(0x303030);

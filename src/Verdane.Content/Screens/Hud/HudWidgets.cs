@@ -44,6 +44,26 @@ internal static class HudWidgets
             return icon;
         }
 
+        /// <summary>The rounds in a gun and what is left besides, or how many are left of what is thrown.</summary>
+        public static StackLayout AmmoFigures(out AmmoCounter counter)
+        {
+            var figures = Ui.Row(
+                Ui.Strong().As(out var loaded),
+                Ui.Row(Ui.Small(Ui.Literal("/")), Ui.Small().OneLine().As(out var reserve)).Gap(4).As(out var total),
+                Ui.Strong().Hidden().As(out var uses)).Gap(4).Group(out var group);
+            counter = new AmmoCounter
+            {
+                numbers = loaded,
+                inMagContainer = loaded.Object,
+                totalNumber = reserve,
+                totalNumberContainer = total.Rect,
+                arrowsCountText = uses,
+                amountOfUseContainer = uses.Object,
+                ammoCanvasGroups = [group],
+            };
+            return figures;
+        }
+
         public static RewardView Reward() =>
             Ui.Row(Ui.Icon(size: 26).As(out var icon), Ui.Strong().As(out var amount)).Named("Reward").Gap(5)
                 .Object.Add(new RewardView { icon = icon, description = amount });

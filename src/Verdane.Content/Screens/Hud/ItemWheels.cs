@@ -196,20 +196,8 @@ internal static class ItemWheels
         var plate = Ui.Plate(Ui.Row(
             Ui.Small("Hud_InHand").OneLine(),
             Ui.Icon(Icons.Hand, 30).As(out var picture),
-            Ui.Row(
-                Ui.Strong().As(out var loaded),
-                Ui.Row(Ui.Small(Ui.Literal("/")), Ui.Small().OneLine().As(out var reserve)).Gap(4).Hidden().As(out var total),
-                Ui.Strong().Hidden().As(out var uses)).Gap(4).Group(out var numbers))).Named("InHand").Pad(16, 3).Rounded();
-        var ammo = plate.Object.Add(new AmmoCounter
-        {
-            numbers = loaded,
-            inMagContainer = loaded.Object,
-            totalNumber = reserve,
-            totalNumberContainer = total.Rect,
-            arrowsCountText = uses,
-            amountOfUseContainer = uses.Object,
-            ammoCanvasGroups = [numbers],
-        });
+            Ui.AmmoFigures(out var ammo))).Named("InHand").Pad(16, 3).Rounded().With(ammo);
+        ammo.Clear();
         return plate.Object.Add(new ItemInfoUI { image = picture, defaultIcon = Icons.Hand, ammo = ammo });
     }
 

@@ -10,9 +10,7 @@ internal static class Hazards
     public static readonly Template Barrel = new("ExplosiveBarrel", root =>
     {
         root.OnLayer(LayerType.Enemy).Tagged(GameTags.Barrel).RunByMaster();
-
-        // Taller than the drum, so that shots fired from the shoulder find it.
-        var hull = root.Add(new CapsuleCollider { Radius = 0.34f, Height = 1.7f, Center = new(0, 0.8f, 0) });
+        var hull = AddDrumHull(root);
         var barrel = root.Add(new ExplodableObject
         {
             singleDamageAOE = root.Add(new SingleDamageAOE { damageType = DamageType.Explosion }),
@@ -47,6 +45,10 @@ internal static class Hazards
         BodyEffects.AcidPool(root, 1.5f);
         AddStain(root, DecalMaterials.AcidSplat, 6);
     });
+
+    /// <summary>Taller than the drum, so that shots fired from the shoulder find it.</summary>
+    public static CapsuleCollider AddDrumHull(SceneObject drum) =>
+        drum.Add(new CapsuleCollider { Radius = 0.34f, Height = 1.7f, Center = new(0, 0.8f, 0) });
 
     private static void AddZone(SceneObject root, float radius, DamageType type, int damage, BuffsApplierByUnitType buffs)
     {

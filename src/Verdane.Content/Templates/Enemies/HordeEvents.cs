@@ -33,7 +33,7 @@ public static class HordeEvents
         model.OnLayer(LayerType.NPC);
         var handle = root.Child("Handle");
         var starter = handle.AddUsable(
-            new ManualPointerTarget(), "HordeTarget_Protect", Icons.Skull, InteractionType.Chest, height: 1.4f);
+            new ManualPointerTarget(), "HordeTarget_Protect", Icons.Power, InteractionType.None, height: 1.4f);
         root.Add(new PointerTargetSynchronizer { pointerTarget = starter });
         var hum = root.AddSpeaker(farDistance: 30);
         hum.Clip = VehicleSounds.Engine;

@@ -38,7 +38,7 @@ internal static class LocalCreatures
         root.Add(new EnemyHitFlash { strength = FrontEnd.Current.Fittings.HitFlash, health = stats, visual = body.Figure.Visual! });
         FrontEnd.Current.Fittings.AddAimPoint(root, body.Chest);
 
-        var zone = SpawnZones.LocalPlayer(root, "Notice", 6);
+        var zone = root.AddPlayerZone(radius: 6);
         zone.OnTriggerEnterEvent.Wire(() => enemy.Aggro(PlayerIdentity.LocalPlayerInstance!.AggroTarget));
         zone.OnTriggerExitEvent.Wire(enemy.Deaggro);
     });

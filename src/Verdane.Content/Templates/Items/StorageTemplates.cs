@@ -28,7 +28,7 @@ internal static class StorageTemplates
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
         var storage = root.Add(new NetworkedStorageItemsController { claim = root.Add(new NetworkClaim()) });
         Openable(root, prop, name, storage, InteractableWindowType.Chest, out _).openableContainer = storage;
-        var neighbourhood = PlayerSensor(root, "Neighbourhood", 1);
+        var neighbourhood = root.Child("Neighbourhood").OnLayer(LayerType.CollideOnlyWithPlayer).AddTrigger(radius: 1);
         storage.despawningController = neighbourhood.Object.Add(new NetworkedStorageDespawningController
         {
             storageItemsController = storage,
@@ -71,7 +71,7 @@ internal static class StorageTemplates
             root.Add(new WorldUIWindowDisplayer { windowType = window }),
             root.Child("Top").At(0, bounds.Max.Y, 0).Transform,
             icon,
-            PlayerSensor(root, "Reach", WindowReach).Object.Add(new LocalPlayerTriggerEvents()),
+            root.AddPlayerZone(WindowReach),
             storage);
 
         return root.Add(new OpenableContainerEffect
@@ -86,9 +86,6 @@ internal static class StorageTemplates
             closingClip = PropSounds.ChestClose,
         });
     }
-
-    private static SphereCollider PlayerSensor(SceneObject root, string name, float radius) =>
-        root.Child(name).OnLayer(LayerType.CollideOnlyWithPlayer).Add(new SphereCollider { Radius = radius, IsTrigger = true });
 
     private static MotionGraph LidGraph(string lid, Vector3 openAngles)
     {

@@ -8,7 +8,7 @@ internal sealed class SkyPass(GraphicsDevice device)
     public void Draw(CameraView view)
     {
         var camera = view.Camera;
-        var half = camera.IsOrthographic ? new Vector2(camera.Aspect, 1) / 2 : camera.HalfSizeAt(1);
+        var half = camera.HalfSizeAt(1);
         var (forward, right, up) = (camera.Transform.Forward, camera.Transform.Right * half.X, camera.Transform.Up * half.Y);
         if (forward.Y + MathF.Abs(right.Y) + MathF.Abs(up.Y) < 0)
         {

@@ -86,9 +86,6 @@ void main()
     light = vec4(light.rgb * texel.rgb * texel.rgb + emitted, light.a * texel.a);
 #endif
 #endif
-#ifdef CUTOUT
-    if (light.a < 0.5) discard;
-#endif
 #ifdef DISSOLVING
     if (presence <= ditherThreshold(gl_FragCoord.xy)) discard;
 #endif

@@ -92,7 +92,7 @@ internal sealed unsafe class BatchDrawer
     public ShaderProgram Prepare(DrawBatch batch, ShaderVariant pass, uint repeats = 1)
     {
         var mesh = device.Meshes[batch.Mesh];
-        mesh.Bind(batch.Mesh, NeedsShapeOnly(batch, pass));
+        mesh.Bind(batch.Mesh, shapeOnly: !pass.IsLit);
         var copies = (First: device.HasBaseInstance ? 0 : batch.First, repeats);
         if (mesh.CopiesRead != copies)
         {
@@ -130,15 +130,12 @@ internal sealed unsafe class BatchDrawer
         device.CountDraw(part.IndexCount / 3 * copies, Math.Min(part.IndexCount, batch.Mesh.VertexCount) * copies);
     }
 
-    private static bool NeedsShapeOnly(DrawBatch batch, ShaderVariant pass) =>
-        !pass.IsLit && batch.Material.Blend != BlendMode.Cutout;
-
     /// <summary>Packs the meshes that the device has yet to be sent. An arrival shows dozens of them at once, so all cores share the work.</summary>
     private void PrepareNewMeshes(ReadOnlySpan<DrawBatch> batches, ShaderVariant pass)
     {
         foreach (var batch in batches)
         {
-            var (copy, shapeOnly) = (device.Meshes[batch.Mesh], NeedsShapeOnly(batch, pass));
+            var (copy, shapeOnly) = (device.Meshes[batch.Mesh], !pass.IsLit);
             if (copy.IsNew(shapeOnly))
                 newMeshes.Add((copy, batch.Mesh, shapeOnly));
         }
@@ -151,12 +148,9 @@ internal sealed unsafe class BatchDrawer
     private ShaderVariant VariantFor(DrawBatch batch, ShaderVariant pass)
     {
         var material = batch.Material;
-        var features = When(material.Wind != 0, ShaderFeatures.Windy) | When(material.Blend == BlendMode.Cutout, ShaderFeatures.Cutout);
+        var features = When(material.Wind != 0, ShaderFeatures.Windy);
         if (!pass.IsLit)
-        {
-            var hasHoles = material.Blend == BlendMode.Cutout && material.Texture is not null;
-            return new ShaderVariant(pass.Features | features | When(hasHoles, ShaderFeatures.Textured));
-        }
+            return new ShaderVariant(pass.Features | features);
 
         features |= When(material.Texture is not null, ShaderFeatures.Textured)
             | When(material.IsBlended, ShaderFeatures.Blended)

@@ -7,22 +7,21 @@ internal enum ShaderFeatures
     None = 0,
     Lit = 1,
     Textured = 2,
-    Cutout = 4,
-    Blended = 8,
-    Windy = 16,
-    Glossy = 32,
+    Blended = 4,
+    Windy = 8,
+    Glossy = 16,
 
     /// <summary>Dissolves by its tint's alpha.</summary>
-    Dissolving = 64,
+    Dissolving = 32,
 
     /// <summary>Opens up in front of the camera's focus, or around the eyes.</summary>
-    Obstructing = 128,
-    Casting = 256,
-    Outlining = 512,
+    Obstructing = 64,
+    Casting = 128,
+    Outlining = 256,
 
     /// <summary>Reads lamplight from the map of pools.</summary>
-    Pooled = 1024,
+    Pooled = 512,
 
     /// <summary>Takes its shade from the channels of a grain, and gets wet.</summary>
-    Ground = 2048,
+    Ground = 1024,
 }

@@ -10,16 +10,16 @@ internal sealed class PoseJournal
 
     public void Turn(Transform bone, Quaternion rotation)
     {
-        var before = LocalPose(bone);
+        var before = bone.LocalPose;
         bone.Rotation = rotation;
-        changes.Add((bone, before, LocalPose(bone)));
+        changes.Add((bone, before, bone.LocalPose));
     }
 
     public void Move(Transform bone, Vector3 position)
     {
-        var before = LocalPose(bone);
+        var before = bone.LocalPose;
         bone.Position = position;
-        changes.Add((bone, before, LocalPose(bone)));
+        changes.Add((bone, before, bone.LocalPose));
     }
 
     /// <summary>Moves and turns a bone part of the way to a pose.</summary>
@@ -48,6 +48,4 @@ internal sealed class PoseJournal
 
     /// <summary>Lets the changes stand.</summary>
     public void Forget() => changes.Clear();
-
-    private static Pose LocalPose(Transform bone) => new(bone.LocalPosition, bone.LocalRotation);
 }

@@ -29,25 +29,16 @@ internal sealed class ChannelMixer(int channelCount, int[] used, Vector4 rest, b
     }
 
     /// <summary>Lays what was added since the last call over the pose so far.</summary>
-    public void EndLayer(bool isAdditive)
+    public void EndLayer()
     {
         foreach (var channel in used)
         {
             if (weights[channel] == 0)
                 continue;
 
-            var below = isAdditive ? rest : Values[channel];
+            var below = Values[channel];
             var value = sums[channel] + below * Signed(1 - weights[channel], below, sums[channel]);
-            if (isRotation)
-            {
-                value = Vector4.Normalize(value);
-                Values[channel] = isAdditive ? (value.AsQuaternion() * Values[channel].AsQuaternion()).AsVector4() : value;
-            }
-            else
-            {
-                Values[channel] = isAdditive ? Values[channel] + value - rest : value;
-            }
-
+            Values[channel] = isRotation ? Vector4.Normalize(value) : value;
             sums[channel] = Vector4.Zero;
             weights[channel] = 0;
         }

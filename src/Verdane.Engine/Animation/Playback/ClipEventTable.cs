@@ -4,14 +4,16 @@ namespace Verdane.Engine.Animation;
 public sealed class ClipEventTable
 {
     private readonly Dictionary<string, List<(Component Owner, Action<ClipEvent> Handle)>> handlers = [];
-    private readonly Component listener = null!;
+
+    /// <summary>Whose handlers are being added, while the constructor asks round.</summary>
+    private readonly Component asked = null!;
 
     /// <summary>Asks every listener on the object.</summary>
     public ClipEventTable(SceneObject owner)
     {
         foreach (var component in owner.GetAll<IClipEventListener>())
         {
-            listener = (Component)component;
+            asked = (Component)component;
             component.ListenTo(this);
         }
     }
@@ -23,7 +25,7 @@ public sealed class ClipEventTable
     public void On(string name, Action<ClipEvent> handle)
     {
         handlers.TryAdd(name, []);
-        handlers[name].Add((listener, handle));
+        handlers[name].Add((asked, handle));
     }
 
     internal void Raise(ClipEvent clipEvent)

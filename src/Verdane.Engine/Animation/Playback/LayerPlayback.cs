@@ -40,7 +40,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
                     share += clip.Root.IsStill ? 0 : weight * playhead.Weight;
             }
 
-            return Layer.Mask is null && !Layer.IsAdditive ? share * Weight : 0;
+            return Layer.Mask is null ? share * Weight : 0;
         }
     }
 

@@ -47,7 +47,7 @@ internal sealed class PoseWriter
         SetProperties(clip, progress);
         Begin();
         Add(clip, progress, 1, table.Masks[0]);
-        EndLayer(isAdditive: false);
+        EndLayer();
         Apply(table.Turned);
     }
 
@@ -72,7 +72,7 @@ internal sealed class PoseWriter
                 Add(clip, clip.Wrap(playhead.Progress), share * playhead.Weight * layer.Weight, mask);
         }
 
-        EndLayer(layer.Layer.IsAdditive);
+        EndLayer();
     }
 
     private void Add(MotionClip clip, float progress, float weight, float[] mask)
@@ -85,11 +85,11 @@ internal sealed class PoseWriter
         scales.Add(clip.Scales, channels.Scales, frame, position - frame, weight, mask);
     }
 
-    private void EndLayer(bool isAdditive)
+    private void EndLayer()
     {
-        rotations.EndLayer(isAdditive);
-        offsets.EndLayer(isAdditive);
-        scales.EndLayer(isAdditive);
+        rotations.EndLayer();
+        offsets.EndLayer();
+        scales.EndLayer();
     }
 
     /// <summary>Properties are not blended: each layer's heaviest clip sets them.</summary>

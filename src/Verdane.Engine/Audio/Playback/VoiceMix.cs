@@ -25,30 +25,10 @@ internal sealed class VoiceMix : ISoundMix
     public void StartMain(SoundSource source, double seconds) => Start(source, source.Clip, seconds, 1, isMain: true);
 
     /// <summary>Fades out the source's own clip, and its one-shots too if asked.</summary>
-    public void Release(SoundSource source, bool withOneShots)
-    {
-        lock (gate)
-        {
-            foreach (var voice in voices)
-            {
-                if (voice.Source == source && (voice.IsMain || withOneShots))
-                    voice.Release();
-            }
-        }
-    }
+    public void Release(SoundSource source, bool withOneShots) => ForEachOf(source, withOneShots, static voice => voice.Release());
 
     /// <summary>Lets the source's own clip, and its one-shots too if asked, play out whatever the source does next.</summary>
-    public void Detach(SoundSource source, bool withOneShots)
-    {
-        lock (gate)
-        {
-            foreach (var voice in voices)
-            {
-                if (voice.Source == source && (voice.IsMain || withOneShots))
-                    voice.Detach();
-            }
-        }
-    }
+    public void Detach(SoundSource source, bool withOneShots) => ForEachOf(source, withOneShots, static voice => voice.Detach());
 
     /// <summary>Copies each source's settings and place to its voices.</summary>
     public void Refresh(float seconds)
@@ -93,6 +73,18 @@ internal sealed class VoiceMix : ISoundMix
             var voice = spare.TryPop(out var used) ? used : new Voice();
             voice.Start(source, clip, seconds, volume, isMain);
             voices.Add(voice);
+        }
+    }
+
+    private void ForEachOf(SoundSource source, bool withOneShots, Action<Voice> act)
+    {
+        lock (gate)
+        {
+            foreach (var voice in voices)
+            {
+                if (voice.Source == source && (voice.IsMain || withOneShots))
+                    act(voice);
+            }
         }
     }
 

@@ -9,6 +9,7 @@ public sealed class KeyboardDevice : InputDevice
     private readonly InputControl shift;
     private readonly InputControl ctrl;
     private readonly InputControl alt;
+    private readonly InputControl anyKey;
     private readonly HashSet<Key> held = [];
     private List<Keystroke> strokes = [];
     private List<Keystroke> nextStrokes = [];
@@ -20,10 +21,8 @@ public sealed class KeyboardDevice : InputDevice
         shift = Add(ControlKind.Button, "shift");
         ctrl = Add(ControlKind.Button, "ctrl");
         alt = Add(ControlKind.Button, "alt");
-        AnyKey = Add(ControlKind.Button, "anyKey");
+        anyKey = Add(ControlKind.Button, "anyKey");
     }
-
-    public InputControl AnyKey { get; }
 
     public bool Shift => shift.IsDown;
 
@@ -83,7 +82,7 @@ public sealed class KeyboardDevice : InputDevice
         Set(shift, IsDown(Key.LeftShift) || IsDown(Key.RightShift));
         Set(ctrl, IsDown(Key.LeftCtrl) || IsDown(Key.RightCtrl));
         Set(alt, IsDown(Key.LeftAlt) || IsDown(Key.RightAlt));
-        Set(AnyKey, Array.Exists(keys, static key => key.IsDown));
+        Set(anyKey, Array.Exists(keys, static key => key.IsDown));
     }
 
     private static string[] NamesOf(Key key) => key switch

@@ -5,7 +5,7 @@ namespace Verdane.Engine.Net;
 public sealed partial class NetTransform : NetComponent
 {
     /// <summary>A proxy that is further than this from where it should be jumps there.</summary>
-    public float JumpDistance { get; set; } = 8;
+    private const float JumpDistance = 8;
 
     /// <summary>What its place is measured from, for a part of something that moves by itself. Null is the world.</summary>
     public Transform? Space { get; set; }

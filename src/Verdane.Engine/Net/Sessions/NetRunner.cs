@@ -10,7 +10,6 @@ public sealed class NetRunner : Component
 
     private TaskCompletionSource<bool>? joining;
     private long joiningSince;
-    private RoomConnection? connection;
 
     /// <summary>A shared room was entered, and <see cref="RoomInfo"/> can be read.</summary>
     public event Action? Connected;
@@ -18,7 +17,7 @@ public sealed class NetRunner : Component
     /// <summary>The relay could not be reached. <see cref="ShutDown"/> follows.</summary>
     public event Action<CloseReason>? ConnectFailed;
 
-    /// <summary>The connection to a running room was lost. <see cref="ShutDown"/> follows.</summary>
+    /// <summary>The Connection to a running room was lost. <see cref="ShutDown"/> follows.</summary>
     public event Action<CloseReason>? Disconnected;
 
     /// <summary>Raised on entering for everyone in the room, the local player included, and then for each newcomer.</summary>
@@ -58,23 +57,23 @@ public sealed class NetRunner : Component
     /// <summary>Ticks since the room opened, about the same on every peer.</summary>
     public int Tick => Room?.Clock.Tick ?? 0;
 
-    public TimeSpan RoundTrip => connection?.Link.RoundTrip ?? TimeSpan.Zero;
+    public TimeSpan RoundTrip => Connection?.Link.RoundTrip ?? TimeSpan.Zero;
 
     internal ActiveRoom? Room { get; private set; }
 
-    internal RoomConnection? Connection => connection;
+    internal RoomConnection? Connection { get; private set; }
 
     /// <summary>Starts watching the rooms of <see cref="NetSettings.Region"/>. On failure the runner has shut down.</summary>
     public Task<bool> JoinLobby()
     {
-        if (connection is not null && Room is null && ShutdownReason is null)
+        if (Connection is not null && Room is null && ShutdownReason is null)
             return joining?.Task ?? Task.FromResult(true);
 
         if (!TryBeginJoining(out var result))
             return result;
 
-        connection = new RoomConnection(this);
-        connection.JoinLobby();
+        Connection = new RoomConnection(this);
+        Connection.JoinLobby();
         return result;
     }
 
@@ -86,14 +85,14 @@ public sealed class NetRunner : Component
 
         if (request.IsSolo)
         {
-            connection?.Link.Dispose();
-            connection = null;
+            Connection?.Link.Dispose();
+            Connection = null;
             Enter(ActiveRoom.Solo(this, request));
         }
         else
         {
-            connection ??= new RoomConnection(this);
-            connection.JoinRoom(request);
+            Connection ??= new RoomConnection(this);
+            Connection.JoinRoom(request);
         }
 
         return result;
@@ -163,14 +162,14 @@ public sealed class NetRunner : Component
 
     internal void Receive()
     {
-        if (connection is null || ShutdownReason is not null)
+        if (Connection is null || ShutdownReason is not null)
             return;
 
-        connection.Link.Receive();
+        Connection.Link.Receive();
         if (ShutdownReason is not null)
             return;
 
-        if (connection?.Link.Closed is not { } reason)
+        if (Connection?.Link.Closed is not { } reason)
         {
             // A line can live on without the answer ever coming, and somebody is waiting for it.
             if (joining is not null && Stopwatch.GetElapsedTime(joiningSince) > NetSettings.Timeout * 2)
@@ -189,7 +188,7 @@ public sealed class NetRunner : Component
     internal void Send()
     {
         Room?.SendState();
-        connection?.Link.Flush();
+        Connection?.Link.Flush();
     }
 
     internal void Enter(ActiveRoom room)
@@ -237,7 +236,7 @@ public sealed class NetRunner : Component
             return false;
         }
 
-        if (Room is not null || connection is { IsEnteringRoom: true })
+        if (Room is not null || Connection is { IsEnteringRoom: true })
             throw new InvalidOperationException("A runner plays one room only.");
 
         if (!NetSystem.Current.Runners.Contains(this))
@@ -264,7 +263,7 @@ public sealed class NetRunner : Component
         NetSystem.Current.Runners.Remove(this);
         Room?.Objects.SendChanges();
         Room?.Receipts.GiveUp(isLineLost: reason != CloseReason.Left);
-        connection?.Link.Dispose();
+        Connection?.Link.Dispose();
         Room?.Spawner.ReleaseAll();
         FinishJoining(false);
         Callbacks.Run(ShutDown, reason, this);

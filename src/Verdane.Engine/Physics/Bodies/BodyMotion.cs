@@ -234,7 +234,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     public void Write()
     {
         if (body.Object.Parent is null)
-            body.Transform.SetLocal(toWrite.Position, toWrite.Rotation);
+            body.Transform.LocalPose = toWrite;
         else
             body.Transform.Pose = toWrite;
 

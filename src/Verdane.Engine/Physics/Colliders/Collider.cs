@@ -122,15 +122,13 @@ public abstract class Collider : Component, IHierarchyListener
             ConvexSurface.Append(shape.Piece(piece), corners);
     }
 
-    void IHierarchyListener.AncestryChanged() => Reattach();
-
-    void IHierarchyListener.LayerChanged() => Entry.Reconsider();
-
-    internal void Reattach()
+    void IHierarchyListener.AncestryChanged()
     {
         if (Entry.Shape is null || Entry.Body != Body)
             Entry.Reconsider();
     }
+
+    void IHierarchyListener.LayerChanged() => Entry.Reconsider();
 
     /// <summary>The geometry as it stands now, or null when there is none.</summary>
     internal PlacedShape? Place() => BuildShape() is { } shape && Finite.Accepts(shape.Bounds.Size, "size", this) ? shape : null;

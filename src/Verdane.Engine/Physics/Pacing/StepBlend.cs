@@ -17,12 +17,6 @@ public sealed class StepBlend : Component
     private Pose shown;
     private bool isShown;
 
-    private Pose Local
-    {
-        get => new(Transform.LocalPosition, Transform.LocalRotation);
-        set => Transform.SetLocal(value.Position, value.Rotation);
-    }
-
     /// <summary>Puts the object where its last step left it, or where it was put since.</summary>
     internal void Restore()
     {
@@ -30,35 +24,35 @@ public sealed class StepBlend : Component
             return;
 
         // Position and rotation are taken apart, so that turning the object does not set it back along its path.
-        var now = Local;
+        var now = Transform.LocalPose;
         if (now.Position != shown.Position)
             (current, previous) = (current with { Position = now.Position }, previous with { Position = now.Position });
         if (now.Rotation != shown.Rotation)
             (current, previous) = (current with { Rotation = now.Rotation }, previous with { Rotation = now.Rotation });
-        Local = current;
+        Transform.LocalPose = current;
         isShown = false;
     }
 
     internal void Show()
     {
-        current = Local;
+        current = Transform.LocalPose;
         if (Vector3.Distance(previous.Position, current.Position) > LongestMove
             || Quaternion.Angle(previous.Rotation, current.Rotation) > WidestTurn)
         {
             previous = current;
         }
 
-        Local = Pose.Mix(previous, current, Time.PhysicsBlend);
-        (shown, isShown) = (Local, true);
+        Transform.LocalPose = Pose.Mix(previous, current, Time.PhysicsBlend);
+        (shown, isShown) = (Transform.LocalPose, true);
     }
 
     protected override void OnEnable()
     {
-        previous = current = Local;
+        previous = current = Transform.LocalPose;
         PhysicsSystem.Current.Blends.Add(this);
     }
 
-    protected override void OnPhysicsStep() => previous = Local;
+    protected override void OnPhysicsStep() => previous = Transform.LocalPose;
 
     protected override void OnDisable()
     {

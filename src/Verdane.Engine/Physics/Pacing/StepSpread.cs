@@ -14,25 +14,19 @@ public sealed class StepSpread : Component
     /// <summary>Which share of the way is made after a share of the frame. Without it, the object moves evenly.</summary>
     public Func<float, float>? Pace { get; set; }
 
-    private Pose Local
-    {
-        get => new(Transform.LocalPosition, Transform.LocalRotation);
-        set => Transform.SetLocal(value.Position, value.Rotation);
-    }
-
-    protected override void OnEnable() => from = to = Local;
+    protected override void OnEnable() => from = to = Transform.LocalPose;
 
     protected override void OnPhysicsStep()
     {
         if (spreadOnFrame != Time.Frame)
-            (to, spreadOnFrame) = (Local, Time.Frame);
-        Local = Pose.Mix(from, to, Pace?.Invoke(Time.StepProgress) ?? Time.StepProgress);
+            (to, spreadOnFrame) = (Transform.LocalPose, Time.Frame);
+        Transform.LocalPose = Pose.Mix(from, to, Pace?.Invoke(Time.StepProgress) ?? Time.StepProgress);
     }
 
     protected override void OnFrame()
     {
         if (spreadOnFrame == Time.Frame)
-            Local = to;
-        from = Local;
+            Transform.LocalPose = to;
+        from = Transform.LocalPose;
     }
 }

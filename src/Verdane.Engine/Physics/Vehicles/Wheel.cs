@@ -6,17 +6,20 @@ namespace Verdane.Engine.Physics;
 /// </summary>
 public sealed class Wheel : Component
 {
+    private static readonly SpringDrive Suspension = new(Spring: 35000, Damper: 3500);
+
     private readonly CastHit[] hits = new CastHit[8];
     private Body? body;
     private float extension;
+
+    /// <summary>Radians a second, positive when rolling forwards.</summary>
+    private float angularSpeed;
     private float rolledDegrees;
 
     public float Radius { get; set; } = 0.35f;
 
     /// <summary>How far the hub drops below the object when the wheel hangs free.</summary>
     public float Travel { get; set; } = 0.3f;
-
-    public SpringDrive Suspension { get; set; } = new(Spring: 35000, Damper: 3500);
 
     /// <summary>The greatest force along the ground, as a multiple of the load.</summary>
     public float Grip { get; set; } = 1.2f;
@@ -30,9 +33,6 @@ public sealed class Wheel : Component
 
     /// <summary>Null while the wheel is in the air.</summary>
     public WheelContact? Ground { get; private set; }
-
-    /// <summary>Radians a second, positive when rolling forwards.</summary>
-    public float AngularSpeed { get; private set; }
 
     /// <summary>Where to draw the wheel: sprung, steered and rolled.</summary>
     public Pose HubPose =>
@@ -49,7 +49,7 @@ public sealed class Wheel : Component
             Ground = Carry(body, hit, step);
         }
 
-        rolledDegrees = (rolledDegrees + AngularSpeed * step * Scalar.ToDegrees) % 360;
+        rolledDegrees = (rolledDegrees + angularSpeed * step * Scalar.ToDegrees) % 360;
     }
 
     protected override void OnEnable() => PhysicsSystem.Current.Wheels.Add(this);
@@ -88,8 +88,8 @@ public sealed class Wheel : Component
         var given = wanted.LimitedTo(load * Grip);
         carried.PushAt(hit.Normal * load + side * given.X + forward * given.Y, hit.Point);
 
-        var slip = (wanted - given) / MathF.Max(wanted.Length(), 1e-3f);
-        AngularSpeed = speed / Radius;
-        return new WheelContact(hit.Collider, hit.Point, hit.Normal, load, slip.Y, slip.X);
+        angularSpeed = speed / Radius;
+        var slip = (wanted.Y - given.Y) / MathF.Max(wanted.Length(), 1e-3f);
+        return new WheelContact(hit.Collider, hit.Point, hit.Normal, load, slip);
     }
 }

@@ -17,11 +17,6 @@ public sealed class Camera : Component
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    public bool IsOrthographic { get; set; }
-
-    /// <summary>Half the height of an orthographic view, in metres.</summary>
-    public float HalfHeight { get; set; } = 5;
-
     public float Near { get; set; } = 0.2f;
 
     public float Far { get; set; } = 600;
@@ -91,9 +86,9 @@ public sealed class Camera : Component
         {
             var half = HalfSizeAt(1);
             var depth = MathF.Max(Far - Near, 0.001f);
-            var matrix = Matrix4x4.CreateScale(1 / half.X, 1 / half.Y, IsOrthographic ? 2 / depth : (Far + Near) / depth);
-            matrix.M43 = IsOrthographic ? -(Far + Near) / depth : -2 * Far * Near / depth;
-            (matrix.M34, matrix.M44) = IsOrthographic ? (0, 1) : (1, 0);
+            var matrix = Matrix4x4.CreateScale(1 / half.X, 1 / half.Y, (Far + Near) / depth);
+            matrix.M43 = -2 * Far * Near / depth;
+            (matrix.M34, matrix.M44) = (1, 0);
             (matrix.M31, matrix.M32) = (-LensShift.X, -LensShift.Y);
             return matrix;
         }
@@ -101,7 +96,7 @@ public sealed class Camera : Component
 
     /// <summary>Half the width and height of what it sees at a distance.</summary>
     public Vector2 HalfSizeAt(float distance) =>
-        new Vector2(Aspect, 1) * (IsOrthographic ? HalfHeight : distance * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2));
+        new Vector2(Aspect, 1) * distance * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
 
     /// <summary>How deep a point this far ahead lies in its picture, from 0 to 1.</summary>
     public float DepthAt(float distance)

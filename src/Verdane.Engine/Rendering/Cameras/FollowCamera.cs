@@ -8,6 +8,9 @@ public sealed class FollowCamera : Component
     private const float ShakeHertz = 11;
     private const float StrongestShake = 0.6f;
 
+    /// <summary>A jump of the targets farther than this is a cut, not a move.</summary>
+    private const float CutDistance = 12;
+
     private readonly List<(Vector3 Kick, float StartedAt)> shakes = [];
     private Vector3? anchor;
     private Vector3 anchorVelocity;
@@ -27,9 +30,6 @@ public sealed class FollowCamera : Component
 
     /// <summary>Roughly the seconds by which it trails the targets.</summary>
     public float Lag { get; set; } = 0.12f;
-
-    /// <summary>A jump of the targets farther than this is a cut, not a move.</summary>
-    public float CutDistance { get; set; } = 12;
 
     /// <summary>The point that it looks at.</summary>
     public Vector3 AimPoint => anchor.GetValueOrDefault() + Vector3.Up * AimHeight;

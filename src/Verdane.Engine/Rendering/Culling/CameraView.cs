@@ -53,9 +53,7 @@ public sealed class CameraView
         WorldToClip = camera.ViewMatrix * camera.ProjectionMatrix;
         Focus = camera.Focus.Exists() ? camera.Focus.Position + Vector3.UnitY : null;
         frustum = new Frustum(WorldToClip);
-
-        // An orthographic camera shows things at one size however far away they are.
-        detailFactor = camera.IsOrthographic ? 0 : 1 / quality.DetailScale;
+        detailFactor = 1 / quality.DetailScale;
         finestDetail = camera.HalfSizeAt(1).Y * 2 / (camera.Target?.Height ?? Display.Height) * FinestDetailPixels * detailFactor;
         smallestSize = float.DegreesToRadians(camera.SmallestSight);
         Lights.Choose(this, frustum);
@@ -79,6 +77,9 @@ public sealed class CameraView
 
     /// <summary>Whether things of this size look too small to be drawn at all. Close by, everything is.</summary>
     internal bool Overlooks(float size, float detailDistance) => size < (detailDistance - CloseBy) * smallestSize;
+
+    /// <summary>Whether a box is in the picture, and near enough for shadows to be seen on it.</summary>
+    internal bool ShowsShadowsOn(in Bounds box) => DetailDistance(box) < ShadowDistance && frustum.Touches(box);
 
     /// <summary>The passes in which a detail of this size would be lost between pixels, or in the blur of a shadow's edge.</summary>
     internal DrawPasses PassesBlindTo(float size, Vector3 position) =>
@@ -191,7 +192,7 @@ public sealed class CameraView
         foreach (var terrain in RenderWorld.Current.Terrains)
         {
             if (Camera.Layers.Contains(terrain.Object.Layer))
-                lowestGround = MathF.Min(lowestGround, terrain.LowestInView(this, frustum));
+                lowestGround = MathF.Min(lowestGround, terrain.LowestInView(this));
         }
 
         return float.IsFinite(lowestGround) ? lowestGround : float.NegativeInfinity;

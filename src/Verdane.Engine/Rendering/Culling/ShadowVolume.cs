@@ -64,7 +64,7 @@ public sealed class ShadowVolume
     private (Vector3 Min, Vector3 Max) MeasureView(CameraView view, in Matrix4x4 toLight)
     {
         var camera = view.Camera;
-        var reach = camera.IsOrthographic ? camera.Far : MathF.Min(camera.Far, view.ShadowDistance);
+        var reach = MathF.Min(camera.Far, view.ShadowDistance);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var spot in (ReadOnlySpan<Vector2>)[Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One, Vector2.One / 2])
         {

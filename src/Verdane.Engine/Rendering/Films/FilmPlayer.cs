@@ -21,8 +21,6 @@ public sealed class FilmPlayer : Component
     /// <summary>Plays the film's sound, if it has one.</summary>
     public SoundSource? Speaker { get; set; }
 
-    public bool IsPrepared => set is not null;
-
     public bool IsPlaying { get; private set; }
 
     /// <summary>Seconds into the film. Setting it seeks.</summary>
@@ -38,7 +36,7 @@ public sealed class FilmPlayer : Component
 
     public void Prepare()
     {
-        if (IsPrepared || Film is not { } film)
+        if (set is not null || Film is not { } film)
             return;
         set = new Template(film.Name, root => pose = film.Build(root)).Instantiate(Object);
         Position = 0;
@@ -47,7 +45,7 @@ public sealed class FilmPlayer : Component
     public void Play()
     {
         Prepare();
-        IsPlaying = IsPrepared;
+        IsPlaying = set is not null;
         if (Speaker is null || Film?.Sound is not { } sound)
             return;
         Speaker.Clip = sound;

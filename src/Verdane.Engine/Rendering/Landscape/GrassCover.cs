@@ -14,6 +14,9 @@ public sealed class GrassCover(float[] density)
     private static readonly Color ThinShade = new(1.1f, 1.05f, 1);
     private static readonly Color ThickShade = new(0.76f, 0.87f, 0.84f);
 
+    /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
+    private static readonly Color TipTint = new(1.36f, 1.27f, 1.1f);
+
     private readonly Dictionary<(int X, int Z), Lazy<Mesh>> patches = [];
     private QualityLevel grownFor;
 
@@ -24,9 +27,6 @@ public sealed class GrassCover(float[] density)
 
     /// <summary>At full density and the highest quality.</summary>
     public float TuftsPerSquareMetre { get; init; } = 5;
-
-    /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
-    public Color TipTint { get; init; } = new(1.36f, 1.27f, 1.1f);
 
     /// <summary>Replaces the quality level's reach of the grass, in metres.</summary>
     public float? Distance { get; set; }
@@ -43,9 +43,6 @@ public sealed class GrassCover(float[] density)
 
     internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
     {
-        if (view.Camera.IsOrthographic)
-            return;
-
         if (grownFor != view.Quality.Level)
         {
             patches.Clear();

@@ -80,12 +80,12 @@ public sealed class TerrainVisual : Visual
         CellSize * 2,
         heights[IndexOf(x, Math.Max(z - 1, 0))] - heights[IndexOf(x, z + 1)]).Normalized;
 
-    internal float LowestInView(CameraView view, in Frustum frustum) => LowestInView(chunks, view, frustum);
+    internal float LowestInView(CameraView view) => LowestWhere(static (view, box) => view.ShowsShadowsOn(box), chunks, view);
 
     /// <summary>Whether the picture shows nothing but ground that lies above a height.</summary>
     internal bool Buries(float height, CameraView view)
     {
-        var lowest = LowestInPicture(chunks, view);
+        var lowest = LowestWhere(static (view, box) => view.Test(box, castsShadows: false) != DrawPasses.None, chunks, view);
         return lowest >= height && float.IsFinite(lowest);
     }
 
@@ -124,27 +124,14 @@ public sealed class TerrainVisual : Visual
 
     private Bounds BoxOf(TerrainChunk chunk) => Bounds.Around(chunk.Bounds.Center + Transform.Position, chunk.Bounds.Size);
 
-    private float LowestInView(TerrainChunk[] squares, CameraView view, in Frustum frustum)
+    private float LowestWhere(Func<CameraView, Bounds, bool> isMeant, TerrainChunk[] squares, CameraView view)
     {
         var lowest = float.PositiveInfinity;
         foreach (var chunk in squares)
         {
             var box = BoxOf(chunk);
-            if (view.DetailDistance(box) < view.ShadowDistance && frustum.Touches(box))
-                lowest = MathF.Min(lowest, chunk.Quarters.Length == 0 ? box.Min.Y : LowestInView(chunk.Quarters, view, frustum));
-        }
-
-        return lowest;
-    }
-
-    private float LowestInPicture(TerrainChunk[] squares, CameraView view)
-    {
-        var lowest = float.PositiveInfinity;
-        foreach (var chunk in squares)
-        {
-            var box = BoxOf(chunk);
-            if (view.Test(box, castsShadows: false) != DrawPasses.None)
-                lowest = MathF.Min(lowest, chunk.Quarters.Length == 0 ? box.Min.Y : LowestInPicture(chunk.Quarters, view));
+            if (isMeant(view, box))
+                lowest = MathF.Min(lowest, chunk.Quarters.Length == 0 ? box.Min.Y : LowestWhere(isMeant, chunk.Quarters, view));
         }
 
         return lowest;

@@ -4,9 +4,6 @@ namespace Verdane.Engine.Rendering;
 public enum BlendMode
 {
     Opaque,
-
-    /// <summary>Opaque, with holes where the alpha is below one half.</summary>
-    Cutout,
     Alpha,
     Additive,
 }

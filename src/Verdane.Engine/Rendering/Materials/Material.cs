@@ -65,7 +65,7 @@ public sealed class Material
     /// <summary>Drawn by rising order, then blended ones from far to near and solid ones from near to far.</summary>
     public int Order { get; set; }
 
-    public bool IsBlended => Blend >= BlendMode.Alpha;
+    public bool IsBlended => Blend != BlendMode.Opaque;
 
     /// <summary>Swaying vertices have sunk by their sway at this distance from the camera, so that grass ends without an edge.</summary>
     public float SinkDistance { get; internal set; }

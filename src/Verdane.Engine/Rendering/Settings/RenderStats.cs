@@ -18,9 +18,6 @@ public record struct RenderStats
 
     public int Vertices { get; set; }
 
-    /// <summary>Time spent deciding what to draw.</summary>
-    public float CullMilliseconds { get; set; }
-
     /// <summary>Time spent culling and handing the work to the device.</summary>
     public float SubmitMilliseconds { get; set; }
 

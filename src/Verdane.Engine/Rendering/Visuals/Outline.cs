@@ -1,8 +1,8 @@
 namespace Verdane.Engine.Rendering;
 
 /// <summary>
-/// Draws a line around the meshes of its object and of the object's children. To a camera without a focus, which looks out of somebody's
-/// eyes, only figures hide it; to one with a focus, all but figures do.
+/// Draws a line around the meshes that its object and the object's children have when it is enabled. To a camera without a focus, which
+/// looks out of somebody's eyes, only figures hide it; to one with a focus, all but figures do.
 /// </summary>
 public sealed class Outline : Component
 {
@@ -16,9 +16,6 @@ public sealed class Outline : Component
 
     internal MeshVisual[] Visuals { get; private set; } = [];
 
-    /// <summary>Looks for the meshes again, after some were added or removed. Enabling does this too.</summary>
-    public void FindMeshes() => Visuals = [.. Object.GetAllInChildren<MeshVisual>(includeInactive: true)];
-
     protected override void OnEnable()
     {
         FindMeshes();
@@ -28,4 +25,6 @@ public sealed class Outline : Component
     protected override void OnStart() => FindMeshes();
 
     protected override void OnDisable() => RenderWorld.Current.Outlines.Remove(this);
+
+    private void FindMeshes() => Visuals = [.. Object.GetAllInChildren<MeshVisual>(includeInactive: true)];
 }

@@ -16,9 +16,11 @@ public sealed class SkinnedVisual : MeshVisual
         }
     } = [];
 
-    public override Bounds Bounds => IsSkinned ? Mesh!.Bounds.Transformed(BoneMatrix(0)) : base.Bounds;
+    public override Bounds Bounds => IsSkinned ? Mesh!.Bounds.Transformed(RootMatrix) : base.Bounds;
 
     private bool IsSkinned => Bones.Length > 0 && Mesh is { Skin.Length: > 0, BindPoses.Length: > 0 };
+
+    private Matrix4x4 RootMatrix => Bones[0].Exists() ? Mesh!.BindPoses[0] * Bones[0].Matrix : Transform.Matrix;
 
     internal override void Collect(CameraView view)
     {
@@ -83,7 +85,4 @@ public sealed class SkinnedVisual : MeshVisual
             matrices[i] = AffineRows.From(bindPoses[i] * toWorld[i]);
         }
     }
-
-    internal Matrix4x4 BoneMatrix(int bone) =>
-        bone < Bones.Length && Bones[bone].Exists() ? Mesh!.BindPoses[bone] * Bones[bone].Matrix : Transform.Matrix;
 }

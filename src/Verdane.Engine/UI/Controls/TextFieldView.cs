@@ -7,6 +7,7 @@ public sealed class TextFieldView
     private const float BlinkSeconds = 1;
 
     private readonly Label line;
+    private readonly Label placeholder;
     private readonly Image caret;
     private readonly Image selection;
     private (string Text, int Caret, int Anchor, string Composition, bool IsEditing, Vector2 Room) shown;
@@ -15,11 +16,9 @@ public sealed class TextFieldView
 
     public TextFieldView(Label line, Label placeholder, Image caret, Image selection)
     {
-        (this.line, Placeholder, this.caret, this.selection) = (line, placeholder, caret, selection);
+        (this.line, this.placeholder, this.caret, this.selection) = (line, placeholder, caret, selection);
         (line.IsLiteral, line.Wraps, line.Overflow) = (true, false, TextOverflow.Spill);
     }
-
-    public Label Placeholder { get; }
 
     internal void Show(TextEditor editor, bool isEditing)
     {
@@ -50,7 +49,7 @@ public sealed class TextFieldView
     {
         var text = shown.Text.Insert(shown.Caret, shown.Composition);
         line.Text = text;
-        Placeholder.Enabled = text.Length == 0;
+        placeholder.Enabled = text.Length == 0;
 
         // Unfinished text is highlighted in the same way as a selection.
         var at = EdgeBefore(shown.Caret + shown.Composition.Length);

@@ -4,8 +4,5 @@ namespace Verdane.Engine.UI;
 public enum FillStyle
 {
     Rightwards,
-    Leftwards,
-    Upwards,
-    Downwards,
     Clockwise,
 }

@@ -54,34 +54,21 @@ public class Image : UiVisual
 
         var own = painter;
         var (min, max) = (Rect.Corner, Rect.Corner + Rect.Size);
-        var (filledMin, filledMax) = FilledPart(min, max);
+        var filledMax = FillStyle == FillStyle.Rightwards ? max with { X = min.X + Rect.Width * Fill } : max;
         if (Fill < 1 && FillStyle == FillStyle.Clockwise)
             own.Sector = new Vector4(FillStart / 360, Fill, 0, 0);
         else if (Fill < 1 && (Texture is not null || Sprite is not null))
-            own.ClipTo(filledMin, filledMax);
+            own.ClipTo(min, filledMax);
 
         if ((Texture ?? Sprite?.TextureAt(Rect.Size)) is { } texture)
             PaintTexture(ref own, texture, min, max, color);
         else if (Sprite is VectorSprite icon)
             PaintIcon(ref own, icon, min, max, color);
         else if (Sprite is null && !IsBlankWhenEmpty)
-            PaintBox(ref own, filledMin, filledMax, color);
+            PaintBox(ref own, min, filledMax, color);
 
         if (Sprite is { IsLate: true })
             Rect.Node.Repaint();
-    }
-
-    private (Vector2 Min, Vector2 Max) FilledPart(Vector2 min, Vector2 max)
-    {
-        var missing = (max - min) * (1 - Fill);
-        return FillStyle switch
-        {
-            FillStyle.Rightwards => (min, max with { X = max.X - missing.X }),
-            FillStyle.Leftwards => (min with { X = min.X + missing.X }, max),
-            FillStyle.Upwards => (min, max with { Y = max.Y - missing.Y }),
-            FillStyle.Downwards => (min with { Y = min.Y + missing.Y }, max),
-            _ => (min, max),
-        };
     }
 
     private void PaintBox(ref Painter painter, Vector2 min, Vector2 max, Color color)
@@ -115,12 +102,6 @@ public class Image : UiVisual
     private void PaintTexture(ref Painter painter, Texture texture, Vector2 min, Vector2 max, Color color)
     {
         var texels = new Vector2(texture.Width * Crop.Width, texture.Height * Crop.Height);
-        if (Texture is null && Sprite!.Slices != default)
-        {
-            PaintSlices(ref painter, texture, Sprite.Slices, min, max, color);
-            return;
-        }
-
         if (KeepsAspect)
         {
             var ratio = (max - min) / texels;
@@ -132,20 +113,5 @@ public class Image : UiVisual
             painter.ClipTo(min, max, CornerRadius);
 
         painter.Picture(texture, min, max, new Vector4(Crop.X, Crop.Y, Crop.X + Crop.Width, Crop.Y + Crop.Height), color);
-    }
-
-    private static void PaintSlices(ref Painter painter, Texture texture, Edges slices, Vector2 min, Vector2 max, Color color)
-    {
-        var (low, high) = (new Vector2(slices.Left, slices.Bottom), new Vector2(slices.Right, slices.Top));
-        var texels = new Vector2(texture.Width, texture.Height);
-        var squeeze = Vector2.Min(Vector2.One, (max - min) / Vector2.Max(low + high, Vector2.One));
-        ReadOnlySpan<Vector2> stops = [min, min + low * squeeze, max - high * squeeze, max];
-        ReadOnlySpan<Vector2> sources = [Vector2.Zero, low / texels, Vector2.One - high / texels, Vector2.One];
-        for (var slice = 0; slice < 9; slice++)
-        {
-            var (y, x) = Math.DivRem(slice, 3);
-            var source = new Vector4(sources[x].X, sources[y].Y, sources[x + 1].X, sources[y + 1].Y);
-            painter.Picture(texture, new Vector2(stops[x].X, stops[y].Y), new Vector2(stops[x + 1].X, stops[y + 1].Y), source, color);
-        }
     }
 }

@@ -36,9 +36,6 @@ public class Sprite
     /// <summary>Makes a finer texture, for where the sprite is shown larger than the usual one is.</summary>
     public Func<Texture>? MakesLarge { get; init; }
 
-    /// <summary>The texels along each side that keep their size while the middle stretches.</summary>
-    public Edges Slices { get; init; }
-
     /// <summary>Whether a texture that was asked for is still being made.</summary>
     internal bool IsLate => !upcoming.IsIdle;
 

@@ -9,6 +9,8 @@ public static class Focus
 {
     private const int MostLeftBehind = 16;
 
+    private static readonly Color RingColor = new(1, 0.93f, 0.78f);
+
     /// <summary>Where it was on the screens that are now covered, the latest last.</summary>
     private static readonly List<Control> LeftBehind = [];
 
@@ -23,8 +25,6 @@ public static class Focus
 
     /// <summary>Set while the player has nothing to point with, so that a new screen can be submitted at once.</summary>
     public static bool IsAlwaysShown { get; set; }
-
-    public static Color RingColor { get; set; } = new(1, 0.93f, 0.78f);
 
     public static void Set(Control? control) => Set(control, IsShown || IsAlwaysShown);
 

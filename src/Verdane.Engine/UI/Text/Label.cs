@@ -8,6 +8,8 @@ public class Label : UiVisual, IMeasurable
     private const float ItalicSlant = 0.2f;
     private const float ShadowDrop = 0.07f;
 
+    private static readonly Color OutlineColor = new(0.04f, 0.04f, 0.05f, 0.9f);
+
     private readonly TextBlock block = new();
     private TextFormat format = new(Typeface.Regular, 15);
     private bool isRead;
@@ -78,7 +80,7 @@ public class Label : UiVisual, IMeasurable
             PaintLetters(ref painter, shadow with { A = shadow.A * color.A }, swell + 1, softness: 3);
 
         if (swell > 0)
-            PaintLetters(ref painter, Look.OutlineColor with { A = Look.OutlineColor.A * color.A }, swell, softness: 0);
+            PaintLetters(ref painter, OutlineColor with { A = OutlineColor.A * color.A }, swell, softness: 0);
 
         PaintLetters(ref painter, color, swell: 0, softness: 0);
     }

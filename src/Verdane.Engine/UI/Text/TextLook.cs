@@ -15,7 +15,5 @@ public sealed record TextLook(string Name)
     /// <summary>The outline's width as a fraction of the text size, up to 0.14.</summary>
     public float Outline { get; init; }
 
-    public Color OutlineColor { get; init; } = new(0.04f, 0.04f, 0.05f, 0.9f);
-
     public Color? Shadow { get; init; }
 }

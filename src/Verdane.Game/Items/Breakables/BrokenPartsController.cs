@@ -15,14 +15,14 @@ public sealed class BrokenPartsController : Component
     }
 
     protected override void OnCreate() =>
-        originalPoses = partsRigidbodies.ConvertAll(part => new Pose(part.Transform.LocalPosition, part.Transform.LocalRotation));
+        originalPoses = partsRigidbodies.ConvertAll(part => part.Transform.LocalPose);
 
     protected override void OnDisable()
     {
         foreach (var (part, pose) in partsRigidbodies.Zip(originalPoses))
         {
             part.Velocity = part.AngularVelocity = Vector3.Zero;
-            part.Transform.SetLocal(pose.Position, pose.Rotation);
+            part.Transform.LocalPose = pose;
         }
     }
 }

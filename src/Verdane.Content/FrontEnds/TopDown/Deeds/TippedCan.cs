@@ -26,14 +26,14 @@ internal static class TippedCan
 
     private static MotionPlayer AddCan(SceneObject generator)
     {
-        var cap = generator.Add(new SphereCollider { Radius = 0.3f, Center = new(0.25f, 0.85f, 0), IsTrigger = true });
+        var cap = generator.Add(new SphereCollider { Radius = 0.3f, Center = Machines.Generator.Mark(PropMarks.Cap).Position, IsTrigger = true });
 
         // Side on to the camera, whichever way the generator faces.
         var stand = generator.Child("Fuel");
         stand.Transform.Pose = new Pose(generator.Transform.Position + Vector3.Left * StandAside);
         var overCap = generator.Transform.ToWorldPoint(cap.Center) + new Vector3(-0.75f, 0.6f, 0) - stand.Transform.Position;
         var can = stand.Child(CanName);
-        ItemParts.Show(can, ToolModels.FuelCan).Scaled(FrontEnd.Current.Fittings.Enlarged(CanScale));
+        ItemParts.Show(can, ToolModels.FuelCan).Scaled(CanScale);
         can.Add(new Body { IsKinematic = true, HasGravity = false });
         can.AddTrigger(radius: 0.7f);
         ItemTemplates.Pours(can);

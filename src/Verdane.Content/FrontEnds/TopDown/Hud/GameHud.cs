@@ -3,17 +3,16 @@ using Verdane.Game.TopDown;
 namespace Verdane.Content.FrontEnds.TopDown;
 
 /// <summary>Puts the HUD together, from the effects at the back to the panels in front.</summary>
-internal static class GameHud
+internal sealed class GameHud(SceneDraft scene, HudArrangement arrangement)
 {
     public const string InventoryButton = "OpenInventory";
     public const string MapButton = "OpenMap";
 
     private const float Margin = 16;
 
-    public static void Add(SceneDraft scene)
+    public void Build()
     {
         var root = scene.Child("Hud");
-        var isTouch = scene.FrontEnd.HasTouchScreen;
         var panels = root.Add(new GUIPanelsController());
         var gui = root.Add(new MobileGUIManager { mobileControlsController = scene.Find<MobileControlsController>() });
         var hud = root.Add(new TopDownHUDManager { controls = gui, gui = gui, panels = panels });
@@ -29,7 +28,7 @@ internal static class GameHud
             ItemPanels.Layer().Group(out var labels),
             ProgressBars.Build().Into(out hud.progressIndicatorController));
 
-        var levelUp = AddCorners(scene, root, hud, gui, panels);
+        var levelUp = AddCorners(root, hud, gui, panels);
         var npcMenu = root.Child("NpcMenu");
         npcMenu.Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
 
@@ -38,49 +37,35 @@ internal static class GameHud
             group.Object.Add(new YieldingGroup { group = group, isPlaceTaken = () => levelUp.IsActive });
 
         // What is being said, and how a quest ended, stays below the player's feet.
-        // On a phone it just fits between the chat's button and the one to interact.
-        var (width, place) = isTouch ? (500, new Vector2(23, 8)) : (530, new Vector2(0, 24));
-        var talk = root.Child("Talk");
-        talk.Hud(
+        var (width, place) = (arrangement.TalkWidth, arrangement.TalkPlace);
+        root.Child("Talk").Hud(
             HudOrders.Dialogue,
             NpcWidgets.Dialogue(width).Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 0).Shifted(place.X, place.Y));
 
-        gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
+        gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), arrangement);
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, place, width);
         hud.crowdedParts.Add(UiRect.Of(panels.questCompletionPanel.Object));
-
-        // The readout under an open wheel needs the same place. On a phone it is beside the wheel.
-        if (!isTouch)
-            talk.Add(new YieldingGroup { group = talk.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
     }
 
     /// <summary>Adds what stands along the edges and around the player, and gives the announcement of a new level.</summary>
-    private static SceneObject AddCorners(
-        SceneDraft scene, SceneObject root, TopDownHUDManager hud, MobileGUIManager gui, GUIPanelsController panels)
+    private SceneObject AddCorners(SceneObject root, TopDownHUDManager hud, MobileGUIManager gui, GUIPanelsController panels)
     {
-        var isTouch = scene.FrontEnd.HasTouchScreen;
         var voice = new VoiceChatIndicator();
-        var (shortcuts, tracker) = (Shortcuts(scene, gui, panels), QuestTracker.Build());
-        var map = MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap)?.Docked(Dock.BottomRight, 8));
+        var (shortcuts, tracker) = (Shortcuts(gui, panels), QuestTracker.Build());
+        var map = MiniMapHolder(gui).Holding(arrangement.Key(ButtonContext.OpenMap)?.Docked(Dock.BottomRight, 8));
         var (corners, offers) = (root.Child("Corners"), root.Child("BonusOffer"));
         corners.Hud(
             HudOrders.Corners,
             Ui.Column(Vitals.Build(out gui.statsDisplay), Bonus(offers).As(out var bonus))
                 .Across(Align.Start).Docked(Dock.TopLeft, Margin).As(out var vitals),
-            MapCorner(isTouch, shortcuts, map, tracker).Docked(Dock.TopRight, Margin),
+            arrangement.MapCorner(shortcuts, map, tracker).Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
-            Vitals.LevelUp().Floating().Shifted(0, isTouch ? 106 : 138).As(out var levelUp),
+            Vitals.LevelUp().Floating().Shifted(0, arrangement.LevelUpHeight).As(out var levelUp),
             Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
-        if (!isTouch)
-        {
-            AddToMenu(scene.Find<MenuFrame>(), panels, offers.Require<BonusWindowController>());
-            LetClicksThroughInFights(bonus.Object);
-            corners.Add(new ClicksWhileAiming { group = corners.Add(new UiGroup()) });
-        }
-
+        arrangement.AddToClickable(bonus.Object);
         gui.GameHudCanvas = corners.Add(new UiGroup());
         hud.crowdedParts = [vitals.Rect, map, shortcuts.Rect];
         foreach (var part in tracker.Object.Children)
@@ -101,63 +86,32 @@ internal static class GameHud
         return Ui.Column(offer, BonusOffer.Build(root, offer)).Gap(6).Across(Align.Start);
     }
 
-    /// <summary>What a mouse clicks in the corners, and a gamepad cannot.</summary>
-    private static void AddToMenu(MenuFrame menu, GUIPanelsController panels, BonusWindowController bonus)
+    private StackLayout Shortcuts(MobileGUIManager gui, GUIPanelsController panels)
     {
-        QuestPanels.AddToMenu(menu, panels);
-        var offer = menu.AddOffer("Bonus_Offer", Icons.Gift).OnClick(() => bonus.OpenBonusWindow(true)).Hidden().Object;
-        bonus.OnSetupBonusWindow += () => offer.SetActive(true);
-        bonus.OnBonusActivatedEvent += () => offer.SetActive(false);
-        bonus.OnSkipBonusButtonPressed += () => offer.SetActive(false);
-    }
-
-    /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>
-    private static StackLayout MapCorner(bool isTouch, StackLayout shortcuts, UiRect map, StackLayout tracker)
-    {
-        shortcuts.Axis = isTouch ? Axis.Horizontal : Axis.Vertical;
-        if (!isTouch)
-            return Ui.Column(Ui.Row(shortcuts, map).Gap(8), tracker).Gap(8).Across(Align.End);
-
-        var faint = tracker.Object.Add(new FaintOverPeople());
-        foreach (var part in tracker.Object.Children)
-            faint.surfaces.Add(part.Require<Image>());
-        foreach (var words in tracker.Object.GetAllInChildren<Label>(includeInactive: true))
-            words.Outlined();
-        return Ui.Row(Ui.Column(shortcuts, tracker).Gap(8).Across(Align.End), map).Gap(8).Across(Align.Start);
-    }
-
-    private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)
-    {
-        var size = scene.FrontEnd.HasTouchScreen ? TouchControls.ButtonSize : Theme.ControlHeight;
         var buttons = Ui.Column(
             Shortcut("OpenMenu", Icons.Menu, "Settings_Key_Menu", gui.ShowMainMenuInGame)
-                .Holding(Key(scene, ButtonContext.OpenMenu, 26)?.Docked(Dock.Left, -31)).As(out var menu),
+                .Holding(arrangement.Key(ButtonContext.OpenMenu, 26)?.Docked(Dock.Left, -31)).As(out var menu),
             Shortcut(InventoryButton, Icons.Backpack, "Menu_Inventory", () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
-                .Holding(Key(scene, ButtonContext.OpenInventory)?.Docked(Dock.Left, -25)),
+                .Holding(arrangement.Key(ButtonContext.OpenInventory)?.Docked(Dock.Left, -25)),
             Shortcut("OpenPlayers", Icons.People, "Menu_Scoreboard", gui.ShowPlayerListWindow),
             Shortcut("OpenDailyQuests", Icons.Calendar, "Hud_DailyQuests", gui.Object.Add(new QuestButtonManager()).ShowQuestPanel)
                 .As(out var dailies));
 
-        // It comes at a later level, and should not move the others then. On a phone the row grows to the left.
+        // It comes at a later level, and should not move the others then. A row ends at the map, so it grows to the left.
         panels.Object.Add(new DailyQuestsEntrance { button = dailies.Object });
-        if (scene.FrontEnd.HasTouchScreen)
+        if (arrangement.ShortcutAxis == Axis.Horizontal)
             dailies.Object.SiblingIndex = 0;
         scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
         panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
         dailies.OnClick(panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab);
 
         // The keys hang beside the buttons, where nothing in the world may cover them either.
-        return buttons.Named("Shortcuts").Along(Align.Start).Pad(new Edges(scene.FrontEnd.HasTouchScreen ? 0 : 31, 0, 0, 0));
+        buttons.Axis = arrangement.ShortcutAxis;
+        return buttons.Named("Shortcuts").Along(Align.Start).Pad(new Edges(arrangement.KeyRoom, 0, 0, 0));
 
         Button Shortcut(string name, Sprite icon, string tip, Action action) =>
-            Ui.HudButton(icon, size).Named(name).Tooltip(tip).OnClick(action);
+            Ui.HudButton(icon, arrangement.ShortcutSize).Named(name).Tooltip(tip).OnClick(action);
     }
-
-    /// <summary>The key that does the same as a button. A phone has no keys.</summary>
-    private static Image? Key(SceneDraft scene, ButtonContext control, float size = 20) => scene.FrontEnd.HasTouchScreen
-        ? null
-        : Ui.Icon(Icons.KeyCap, size).As(out var cap).Do(picture => picture.Shadow = 1)
-            .With(new ControllerButtonImage { image = cap, button = control });
 
     private static LayerLayout LootPreview(MobileGUIManager gui)
     {
@@ -172,7 +126,7 @@ internal static class GameHud
             .With(new OutbidPromptHider { prompt = group, isForLoot = true });
     }
 
-    private static UiRect MiniMapHolder(MobileGUIManager gui, bool isTouch)
+    private UiRect MiniMapHolder(MobileGUIManager gui)
     {
         var clock = Ui.Strong().TextSize(Theme.SmallText);
         var holder = Ui.Area(
@@ -185,10 +139,7 @@ internal static class GameHud
         gui.minimap = map.Object;
         holder.Object.Add(new Button()).OnClick(gui.ShowMap)
             .AddLook(frame, new StateColors(Color.White.WithAlpha(0), Theme.Text.WithAlpha(0.6f)));
-        if (!isTouch)
-            LetClicksThroughInFights(holder.Object);
-        return holder.Named(MapButton).Sized(isTouch ? 150 : 190);
+        arrangement.AddToClickable(holder.Object);
+        return holder.Named(MapButton).Sized(arrangement.MapSize);
     }
-
-    private static void LetClicksThroughInFights(SceneObject part) => part.Add(new ClicksInFights { group = part.Add(new UiGroup()) });
 }

@@ -6,10 +6,10 @@ internal static class ScreenWheels
     private static readonly MinMax<float> Reach = new(ItemWheels.Inner * 0.6f, 4 * ItemWheels.Outer);
 
     /// <returns>The readout of the held item, which is shown under the wheel.</returns>
-    public static ItemInfoUI Add(SceneObject root, bool isTouch)
+    public static ItemInfoUI Add(SceneObject root, HudArrangement arrangement)
     {
         var inHand = ItemWheels.InHand();
-        ItemWheels.Add(root, AddInput, Ui.Cover(Theme.Scrim.WithAlpha(0.35f)), inHand, isLow: isTouch);
+        ItemWheels.Add(root, AddInput, Ui.Cover(Theme.Scrim.WithAlpha(0.35f)), inHand, arrangement.IsLow);
         return inHand;
 
         void AddInput(UiRect wheel, ItemWheel entry, ItemWheelViewController view)
@@ -20,10 +20,7 @@ internal static class ScreenWheels
                 selectionPointer = pointer.Require<SelectionPointerUI>(),
                 distanceFromCenter = Reach,
             });
-            view.hoverInput = isTouch ? null : wheel.Object.Add(new MouseButtonsItemWheelInput
-            {
-                angleSelector = wheel.Object.Add(new MouseItemsWheelAngleSelector { distanceFromCenter = Reach }),
-            });
+            arrangement.AddToWheel(wheel.Object, view, Reach);
             entry.openAction = ActionReference.Global(view.ItemWheelType == ItemWheelType.Weapon ? "ShowWeaponSelect" : "ShowItemSelect");
         }
     }

@@ -11,30 +11,15 @@ internal static class TopDownHud
         root.Add(new TopDownVoiceIndicator { playerNameLabel = name });
     });
 
-    public static void Add(SceneDraft scene)
+    public static void Add(SceneDraft scene, HudArrangement arrangement)
     {
-        var isTouch = scene.FrontEnd.HasTouchScreen;
-        var readout = HeldItemReadout(pictureSize: isTouch ? 30 : 48, out var amount);
-
-        var controls = TouchControls.Build(isTouch);
-
-        // The large button tells what is held, so a phone has the readout for the number alone. The ring of quick slots reaches over it.
-        if (isTouch)
-        {
-            var ring = controls.Object.GetInChildren<TouchItemWheelInput>(includeInactive: true)!.weaponButtonsParent;
-            readout.Group(out var group)
-                .With(new YieldingGroup { group = group, isPlaceTaken = () => !amount.Object.IsActive || ring.IsActive });
-        }
-
+        var readout = HeldItemReadout(arrangement.ReadoutPicture, out var amount);
+        var controls = TouchControls.Build(isShown: scene.FrontEnd.HasTouchScreen);
         scene.Child("TopDownHud").Hud(
             HudOrders.HeldItem,
-            isTouch
-                ? Ui.Column(readout).Docked(Dock.BottomRight, 16).Shifted(0, 264)
-                : Ui.Column(ControlHints.Build(), readout).Across(Align.End).Docked(Dock.BottomRight),
+            arrangement.HeldItemCorner(readout, amount, controls),
             controls,
-
-            // Below the player's feet, which are nearer to the edge of a phone's screen.
-            Ui.Column(HintPicture(), DetectorLight()).Docked(Dock.Bottom, 8).Shifted(0, isTouch ? 0 : 112),
+            Ui.Column(HintPicture(), DetectorLight()).Docked(Dock.Bottom, arrangement.HintHeight),
             Speakers().Docked(Dock.Left));
     }
 

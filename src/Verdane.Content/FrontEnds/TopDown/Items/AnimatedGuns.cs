@@ -100,7 +100,7 @@ internal static class AnimatedGuns
             : root.Add(new AnimatedMagRelease { magPrefab = LooseMagazine(magazine), dummyMagObject = seated });
     }
 
-    private static Template LooseMagazine(Model magazine) => LooseMagazines.GetValueOrDefault(magazine) ?? (LooseMagazines[magazine] = new(
+    private static Template LooseMagazine(Model magazine) => LooseMagazines.GetOrMake(magazine, () => new(
         $"Loose {magazine.Name}",
         root =>
         {

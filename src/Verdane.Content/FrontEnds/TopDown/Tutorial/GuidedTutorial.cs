@@ -1,11 +1,12 @@
 using Verdane.Game.TopDown;
 using static Verdane.Content.FrontEnds.LessonMoments;
 using static Verdane.Game.Quests.TutorialProgressionState;
+using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
 
 namespace Verdane.Content.FrontEnds.TopDown;
 
 /// <summary>The lessons that lead a new player through the first three quests, from walking to holding a pistol.</summary>
-internal sealed class GuidedTutorial(SceneDraft scene)
+internal abstract class GuidedTutorial(SceneDraft scene)
 {
     private const float ReadingSeconds = 7;
 
@@ -21,17 +22,34 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"));
     private readonly UiRect spots = Ui.Area().Stretched();
     private readonly InventoryView inventory = scene.Find<InventoryView>();
-    private readonly bool isTouch = scene.FrontEnd.HasTouchScreen;
-    private readonly string? variant = scene.FrontEnd.HasTouchScreen ? "_Touch" : null;
+
+    protected SceneDraft Scene { get; } = scene;
+
+    /// <summary>How the keys of the texts end that name a control; null for a player who may change between keys and a gamepad.</summary>
+    protected virtual string? Variant => null;
+
+    /// <summary>How far to the right of the middle the words rest while nothing is pointed at.</summary>
+    protected virtual float RestingShift => 0;
+
+    /// <summary>What is pushed on the screen to walk.</summary>
+    protected virtual UiRect? Stick => null;
+
+    /// <summary>What is stroked on the screen to look around.</summary>
+    protected virtual UiRect? LookField => null;
+
+    /// <summary>What looks around besides the action of that name.</summary>
+    protected virtual ActionReference? OtherLook => null;
+
+    /// <summary>Whether the prompt over a thing is pressed itself, and must not look out of use.</summary>
+    protected virtual bool IsPromptPressed => false;
 
     public void Build()
     {
         root.Child("Spots").Hud(TutorialScreens.OverlayOrder + 1, spots);
-        scene.Find<HUDManager>().lessonParts =
-            [UiRect.Of(overlay.typewriter.Object), scene.Find<TutorialMobileNotificationController>().infoText.Rect];
+        Scene.Find<HUDManager>().lessonParts =
+            [UiRect.Of(overlay.typewriter.Object), Scene.Find<TutorialMobileNotificationController>().infoText.Rect];
 
-        // A phone's pages have their buttons at the bottom right.
-        overlay.restingShift = isTouch ? -64 : 0;
+        overlay.restingShift = RestingShift;
         Controls();
         OnTheShore(HavenChapter.WashedUp);
         InTheCamp(HavenChapter.Haven, HavenChapter.FirstPistol);
@@ -41,29 +59,35 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         {
             disableCondition = TutorialPartDisabler.DisableCondition.unfinished,
             tutorialState = EquipPistol,
-            objectsToDisable = [scene.Find<TouchItemWheelInput>().Object],
+            objectsToDisable = [Scene.Find<TouchItemWheelInput>().Object],
         });
         root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(later.TryEnableObjects);
     }
 
+    /// <summary>Points at the control that uses what is in hand.</summary>
+    /// <param name="hint">The hint that names it.</param>
+    protected abstract void PointAtUse(LessonPlan plan, string hint, string key);
+
+    /// <summary>Points at the control that opens the equipment wheel.</summary>
+    protected abstract void PointAtWheel(LessonPlan plan, string key, Prompt prompt);
+
     private void Controls()
     {
         var around = Spot(() => PlayerPosition + Vector3.Up, 190);
-        var walking =
-            Lesson(Movement, step: null).Point(isTouch ? scene.Find<TouchJoystick>().ring : around, "Move*", InPlay(), Aligment.TopRight);
+        var walking = Lesson(Movement, step: null).Point(Stick ?? around, "Move*", InPlay(), Aligment.TopRight);
         var move = walking.Root.Add(new MovementControlsTutorial
         {
             idleTime = 5,
             tutorialProgressionState = Movement,
             tutorialController = walking.Lesson,
-            tutorialIndicator = isTouch ? SlidingFinger(scene.Find<TouchJoystick>().ring) : null,
+            tutorialIndicator = Stick is { } stick ? SlidingFinger(stick) : null,
             inputReference = new ActionReference("Player", "Movement"),
             completitionInfoLocKey = "Lesson_Moved",
             delayToHideInfoInSeconds = 5,
         });
         move.OnTutorialCompletedEvent.Wire(walking.Lesson.ForceComplete);
         move.OnTutorialCompletedEvent.Wire(move.ShowCompleteInfo);
-        var field = isTouch ? UiRect.Of(scene.Find<ShootButton>().touchField.Object.Find(TouchControls.FreeField)!) : around;
+        var field = LookField ?? around;
 
         // The player stands still until then, and not everybody looks around at once.
         var looking = Lesson(CameraLookAround, step: null)
@@ -76,13 +100,13 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             tutorialController = looking.Lesson,
             tutorialIndicator = SlidingFinger(field),
             inputReference = new ActionReference("Player", "RotateCamera"),
-            otherInput = isTouch ? null : new ActionReference("Player", "Look"),
+            otherInput = OtherLook,
         }).OnTutorialCompletedEvent.Wire(looking.Lesson.ForceComplete);
     }
 
     private void OnTheShore(QuestScript quest)
     {
-        var status = scene.Find<MobileGUIManager>().statsDisplay;
+        var status = Scene.Find<MobileGUIManager>().statsDisplay;
         var thirst = status.Object.GetAllInChildren<PlayerNeedUI>(includeInactive: true).First(need => need.needType == PlayerStatType.Thirst);
         var vitals = new TutorialElement
         {
@@ -95,18 +119,16 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             .Point(vitals, "Vitals", InPlay(seconds: ReadingSeconds))
             .Point(Hud(GameHud.MapButton), "Map*", InPlay(), Aligment.BottomLeft);
 
-        // The button that the lesson names must not look out of use.
-        var tomatoes = scene.FindAll<QuestItemSupply>().First(supply => supply.item == GameItems.Tomato);
-        Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay(), isDimmed: !isTouch);
+        var tomatoes = Scene.FindAll<QuestItemSupply>().First(supply => supply.item == GameItems.Tomato);
+        Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay(), isDimmed: !IsPromptPressed);
 
-        TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
-            .Point(UseControl(ControlHints.Consume), "Eat*", InPlay(), Aligment.TopLeft, isTouch).AroundLine(!isTouch);
+        PointAtUse(TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato), ControlHints.Consume, "Eat*");
 
         var equip = TakeFromWheel(Lesson(EquipMeleeWeapon, quest["Knife"]), GameItems.Knife, "Knife*");
         var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
         var hit = Lesson(HitDummyByMelee, quest["Dummy"])
-            .Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 2.5f)))
-            .Point(UseControl(ControlHints.Strike), "Strike*", InPlay(), Aligment.TopLeft, isTouch).AroundLine(!isTouch);
+            .Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 2.5f)));
+        PointAtUse(hit, ControlHints.Strike, "Strike*");
         equip.Lesson.OnTutorialCompleted.Wire(equip.Root.Add(new TutorialMeleeHitDummy
         {
             meleeWeapon = GameItems.Knife,
@@ -124,10 +146,9 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         Lesson(RefillWaterCanteen, haven["Fill"])
             .Point(Spot(() => UntilNear(barrel, UsingReach), 150), "Fill*",
                 new(() => IsPlaying && IsNear(barrel, 6)), isDimmed: false);
-        TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen)
-            .Point(UseControl(ControlHints.Consume), "Drink*", InPlay(), Aligment.TopLeft, isTouch).AroundLine(!isTouch);
+        PointAtUse(TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen), ControlHints.Consume, "Drink*");
 
-        var shop = scene.Find<WeaponShopBuyView>();
+        var shop = Scene.Find<WeaponShopBuyView>();
         var buying = Lesson(BuyAPistol, pistol["Buy"])
             .Point(Spot(() => UntilNear(Islanders.Jack.Post, TradingReach), 190), "Trade*", InPlay(), isDimmed: false);
         buying.Root.Add(new TutorialInteractionInvoker { interactionToInitialize = InteractableWindowType.WeaponShop })
@@ -137,7 +158,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         buying.Point(buy.Rect, "Buy", new(() => buy.IsLive && buy.Interactable && isPistolChosen()), Aligment.TopLeft).AroundLine();
 
         var drawing = new TutorialEquipPistol { tutorialState = EquipPistol, requiredItem = GameItems.Pistol };
-        var draw = new LessonPlan(root, drawing, overlay, pistol["Draw"], variant);
+        var draw = new LessonPlan(root, drawing, overlay, pistol["Draw"], Variant);
         var close = shop.Object.Root.Find(Icons.Close.Name)!.Require<Button>();
         draw.Point(UiRect.Of(close.Object), "CloseShop", While(close, () => !close.IsLive), Aligment.BottomLeft);
         TakeFromWheel(draw, GameItems.Pistol, "Pistol*");
@@ -161,7 +182,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     }
 
     private LessonPlan Lesson(TutorialProgressionState flag, StoryQuestStep? step) =>
-        new(root, new TutorialController { tutorialState = flag }, overlay, step, variant);
+        new(root, new TutorialController { tutorialState = flag }, overlay, step, Variant);
 
     private LessonPlan TakeFromBackpack(LessonPlan plan, Item item)
     {
@@ -169,7 +190,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             Hud(GameHud.InventoryButton), "Backpack*", InPlay(() => inventory.IsLive || TutorialProgress.IsHolding(item)), Aligment.BottomLeft);
         plan.Root.Add(new TutorialOpenMenuCompleter { tutorialElement = plan.Last });
         Choose(plan, inventory, inventory.itemList, $"Choose{item.AssetName}", () => TutorialProgress.IsHolding(item));
-        var use = scene.Find<ItemInteractionView>().useButton;
+        var use = Scene.Find<ItemInteractionView>().useButton;
         plan.Point(use.Rect, "TakeInHand", While(use, () => TutorialProgress.IsHolding(item)), Aligment.TopLeft).AroundLine();
         return plan;
     }
@@ -198,7 +219,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     private LessonPlan TakeFromWheel(LessonPlan plan, Item weapon, string key)
     {
         var slotNumber = ItemsCollection.GetEquipmentSlotsToType(weapon.AdditionalType);
-        var slot = scene.Find<ItemSelectorViewController>().Object.GetAllInChildren<EquipmentSlotButton>(includeInactive: true)
+        var slot = Scene.Find<ItemSelectorViewController>().Object.GetAllInChildren<EquipmentSlotButton>(includeInactive: true)
             .First(button => button.EquipmentSlotNr == slotNumber);
         var equipper = plan.Root.Add(new TutorialItemSlotEquipper
         {
@@ -207,11 +228,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             tutorialController = plan.Lesson,
         });
         plan.Lesson.OnTutorialInit.Wire(equipper.CheckAndAdjustTutorialConditions);
-
-        var opener = isTouch
-            ? UiRect.Of(scene.Find<MobileControlsController>().weaponSwtichButton)
-            : KeyHint(ControlHints.Equipment);
-        plan.Point(opener, key, InPlay(() => slot.IsLive), Aligment.TopLeft, isTouch).AroundLine(!isTouch);
+        PointAtWheel(plan, key, InPlay(() => slot.IsLive));
         plan.Root.Add(new TutorialMenuDisabler { tutorialElements = [plan.Last] });
         plan.Point(UiRect.Of(slot.icon.Object), "Slot*", new(() => IsPlaying && CanBeChosen(slot)));
         HoldAtWheel(plan);
@@ -236,12 +253,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         element.OnTutorialElementCompleted += () => movement.SetMovementState(false);
     }
 
-    private UiRect UseControl(string hint) => isTouch ? UiRect.Of(scene.Find<ShootButtonIconSelector>().Object) : KeyHint(hint);
-
-    /// <summary>A key is not on the screen to be pointed at, but its line among the hints is.</summary>
-    private UiRect KeyHint(string key) => UiRect.Of(scene.Find<TopDownControlHints>().Object.Find(key)!);
-
-    private UiRect Hud(string name) => UiRect.Of(scene.Find<MobileGUIManager>().Object.Find(name)!);
+    private UiRect Hud(string name) => UiRect.Of(Scene.Find<MobileGUIManager>().Object.Find(name)!);
 
     private UiRect Spot(Func<Vector3?> position, float size)
     {

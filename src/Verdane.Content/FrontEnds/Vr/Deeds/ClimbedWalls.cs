@@ -19,7 +19,7 @@ internal static class ClimbedWalls
         var rungs = Enumerable.Range(0, Rungs).Select(index =>
         {
             var rung = root.Child("Hold").At(0, height - BelowEdge - index * Spacing, Outward);
-            return YardClimbing.AddStep(rung, YardModels.ClimbingRung, SurfaceType.Metal);
+            return ClimbingHolds.AddStep(rung, ClimbingHolds.Rung, SurfaceType.Metal);
         });
         root.Add(new ClimbingHoldsController { route = route, edge = edge.Transform, holds = [.. rungs] });
     }

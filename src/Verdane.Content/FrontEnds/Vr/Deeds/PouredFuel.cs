@@ -9,12 +9,10 @@ internal static class PouredFuel
 
     private static readonly Model StarterBox = new("Starter box", m => m.Block(0.15f, 0.05f, 0.13f, Palette.Gunmetal, 0.012f));
 
-    private static readonly Vector3 Cap = new(0.25f, 0.85f, 0);
-
     /// <returns>What the button is on.</returns>
     public static SceneObject Add(SceneObject root, GeneratorController generator)
     {
-        root.Add(new SphereCollider { Radius = 0.2f, Center = Cap, IsTrigger = true });
+        root.Add(new SphereCollider { Radius = 0.2f, Center = Machines.Generator.Mark(PropMarks.Cap).Position, IsTrigger = true });
         root.AddSolidParts(Machines.Generator);
         AddCan(root);
 
@@ -22,7 +20,7 @@ internal static class PouredFuel
         var box = root.Child("Starter").At(0, 0.815f, 0);
         box.Add(StarterBox);
         var starter = box.Child("Socket").At(0, 0.05f, 0);
-        YardControls.Button(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
+        PushButtons.Add(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
         return box;
     }
 

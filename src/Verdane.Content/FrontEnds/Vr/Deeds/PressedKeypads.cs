@@ -26,7 +26,7 @@ internal static class PressedKeypads
     private static void AddKey(SceneObject cap, Keypad keypad)
     {
         cap.Add(new BoxCollider { Size = KeySize });
-        cap.Add(YardControls.ButtonCap());
+        cap.Add(PushButtons.Cap());
         var rest = cap.Transform.LocalPosition;
         cap.Add(new DemoKeypadButton
         {

@@ -69,6 +69,14 @@ internal static class HeldGuns
         return [barrel, grip];
     }
 
+    /// <summary>The second hand holds the muzzle down, so a shot must be stronger to be felt in two.</summary>
+    public static PLMRecoilSettings Kick(string name, float up, float back) => new()
+    {
+        AssetName = name, ImpulseForce = true, UpForce = up, BackwardsForce = back, MaxUpForce = up * 5, MaxBackForce = back * 8,
+        UseTwoHandRecoilForce = true, TwoHandUpForce = up * 4, TwoHandBackwardsForce = back * 4,
+        UseTwoHandMaxUpforce = true, TwoHandMaxUpForce = up * 20,
+    };
+
     private static Action<GunDraft> MechanismOf(GunDesign design) => design switch
     {
         { IsBoltAction: true } => FilledGuns.AddBolt,
@@ -119,6 +127,6 @@ internal static class HeldGuns
         });
     }
 
-    private static PLMRecoilSettings KickOf(GunDesign design) => Kicks.GetValueOrDefault(design)
-        ?? (Kicks[design] = YardGuns.Kick($"{design.Model.Whole.Name} kick", 0.12f * design.Kick, 0.35f * design.Kick));
+    private static PLMRecoilSettings KickOf(GunDesign design) => Kicks.GetOrMake(
+        design, () => Kick($"{design.Model.Whole.Name} kick", 0.12f * design.Kick, 0.35f * design.Kick));
 }

@@ -12,8 +12,8 @@ internal static class HeldMagazines
     private static readonly Dictionary<(Model, WeaponTypes), Template> Boxes = [];
 
     /// <summary>A magazine that goes into the gun as a whole.</summary>
-    public static Template Box(Model model, WeaponTypes weapon) => Boxes.GetValueOrDefault((model, weapon)) ?? (Boxes[(model, weapon)] =
-        new(model.Name, root => Add(root, model, weapon, Holds.Magazine(model))));
+    public static Template Box(Model model, WeaponTypes weapon) =>
+        Boxes.GetOrMake((model, weapon), () => new(model.Name, root => Add(root, model, weapon, Holds.Magazine(model))));
 
     public static PLMMagazineController Add(SceneObject root, Model model, WeaponTypes weapon, Hold hold)
     {

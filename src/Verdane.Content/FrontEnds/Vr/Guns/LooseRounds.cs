@@ -7,14 +7,13 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>Ammunition that is not a box: single rounds, a row of them on a strip, and what fills a cylinder or a pair of barrels.</summary>
 internal static class LooseRounds
 {
-    private static readonly Dictionary<(Model, WeaponTypes), Template> Singles = [];
-    private static readonly Dictionary<(Model, WeaponTypes, int), Template> Strips = [];
+    private static readonly Dictionary<(Model, WeaponTypes, bool FromSide), Template> Singles = [];
+    private static readonly Dictionary<(Model, WeaponTypes, int Rounds, bool FromSide), Template> Strips = [];
     private static readonly Dictionary<(Model, WeaponTypes), Template> Sets = [];
 
     /// <summary>One round, for a gun that is filled one by one.</summary>
     public static Template Single(Model round, WeaponTypes weapon, bool fromSide) =>
-        Singles.GetValueOrDefault((round, weapon)) ?? (Singles[(round, weapon)] =
-        new(round.Name, root =>
+        Singles.GetOrMake((round, weapon, fromSide), () => new(round.Name, root =>
         {
             var ammo = HeldMagazines.Add(root, round, weapon, Holds.Rounds(round.Bounds.Center, fromSide));
             (ammo.magazine.StartingCount, ammo.magazine.MaxCount, ammo.isSingleRound) = (1, 1, true);
@@ -24,11 +23,11 @@ internal static class LooseRounds
 
     /// <summary>Rounds in a row, the first on top. They go into the gun one after another.</summary>
     public static Template Strip(Model round, WeaponTypes weapon, int rounds, bool fromSide) =>
-        Strips.GetValueOrDefault((round, weapon, rounds)) ?? (Strips[(round, weapon, rounds)] = BuildStrip(round, weapon, rounds, fromSide));
+        Strips.GetOrMake((round, weapon, rounds, fromSide), () => BuildStrip(round, weapon, rounds, fromSide));
 
     /// <summary>Rounds that go in all at once, each at its place, and lie there until they are thrown out.</summary>
     public static Template Set(Model carrier, Model round, WeaponTypes weapon, IReadOnlyList<Vector3> places) =>
-        Sets.GetValueOrDefault((carrier, weapon)) ?? (Sets[(carrier, weapon)] = new(carrier.Name, root =>
+        Sets.GetOrMake((carrier, weapon), () => new(carrier.Name, root =>
         {
             var ammo = HeldMagazines.Add(root, carrier, weapon, Holds.Rounds(carrier.Bounds.Center with { Z = carrier.Bounds.Min.Z + 0.004f }));
             (ammo.magazine.StartingCount, ammo.magazine.MaxCount) = (places.Count, places.Count);

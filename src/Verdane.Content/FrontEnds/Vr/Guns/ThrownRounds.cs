@@ -31,7 +31,7 @@ internal static class ThrownRounds
     }
 
     /// <summary>One that lies there after it has fallen.</summary>
-    public static Template LitterOf(Model round) => Litter.GetValueOrDefault(round) ?? (Litter[round] = new(round.Name, root =>
+    public static Template LitterOf(Model round) => Litter.GetOrMake(round, () => new(round.Name, root =>
     {
         // Like arrows, it passes through hands and what they hold.
         root.OnLayer(LayerType.Arrow).Add(round);

@@ -38,14 +38,7 @@ internal static class HeldReadouts
 
     private static AmmoCounter Figures(SceneObject panel)
     {
-        panel.WorldPanel(MetresPerPixel, Ui.Row(
-            Ui.Strong().As(out var loaded),
-            Ui.Row(Ui.Small(Ui.Literal("/")), Ui.Small().OneLine().As(out var reserve)).Gap(4).As(out var total),
-            Ui.Strong().Hidden().As(out var uses)).Gap(4).Group(out var numbers)).FacesCamera = true;
-        return panel.Add(new AmmoCounter
-        {
-            numbers = loaded, inMagContainer = loaded.Object, totalNumber = reserve, totalNumberContainer = total.Rect,
-            arrowsCountText = uses, amountOfUseContainer = uses.Object, ammoCanvasGroups = [numbers],
-        });
+        panel.WorldPanel(MetresPerPixel, Ui.AmmoFigures(out var counter)).FacesCamera = true;
+        return panel.Add(counter);
     }
 }

@@ -71,7 +71,7 @@ internal static class FarReach
     {
         beam.Add(new LineVisual
         {
-            Enabled = false, Material = Legs.Light, StartWidth = 0.006f, EndWidth = 0.04f, StartColor = Theme.Gold, EndColor = Theme.Gold,
+            Enabled = false, Material = TeleportMarks.Light, StartWidth = 0.006f, EndWidth = 0.04f, StartColor = Theme.Gold, EndColor = Theme.Gold,
         });
         return beam.Add(new PLMForceGrabberLaser());
     }

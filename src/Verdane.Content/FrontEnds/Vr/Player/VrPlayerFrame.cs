@@ -149,10 +149,10 @@ internal static class VrPlayerFrame
             LeftHand = left.Grabber,
             RightHand = right.Grabber,
             Player = walk,
-            LineRenderer = local.Child("TeleportLine").Add(new LineVisual { StartWidth = 0.005f, EndWidth = 0.03f, Material = Legs.Light }),
-            DownRenderer = local.Child("TeleportDrop").Add(new LineVisual { Width = 0.01f, Material = Legs.Light }),
+            LineRenderer = local.Child("TeleportLine").Add(new LineVisual { StartWidth = 0.005f, EndWidth = 0.03f, Material = TeleportMarks.Light }),
+            DownRenderer = local.Child("TeleportDrop").Add(new LineVisual { Width = 0.01f, Material = TeleportMarks.Light }),
             DownLineMaxLength = 3,
-            TeleportMarker = Legs.AddMark(local),
+            TeleportMarker = TeleportMarks.Add(local),
             TeleportDistance = 8,
             CurveType = PLMTeleportCurve.Bezier,
 

@@ -9,9 +9,9 @@ internal static class YardClimbing
     {
         lookout.AddSolid(YardModels.Lookout);
         foreach (var mark in YardModels.Lookout.MarksNamed("Board"))
-            AddStep(lookout.Child("Board", mark), YardModels.ClimbingBoard, SurfaceType.Wood);
+            ClimbingHolds.AddStep(lookout.Child("Board", mark), YardModels.ClimbingBoard, SurfaceType.Wood);
         foreach (var mark in YardModels.Lookout.MarksNamed("Rung"))
-            AddStep(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal);
+            ClimbingHolds.AddStep(lookout.Child("Rung", mark), ClimbingHolds.Rung, SurfaceType.Metal);
 
         foreach (var side in lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide).GetAllInChildren<BoxCollider>())
         {
@@ -20,23 +20,6 @@ internal static class YardClimbing
         }
 
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
-    }
-
-    /// <summary>Something to climb by.</summary>
-    public static PLMGrabbable AddStep(SceneObject step, Model model, SurfaceType surface)
-    {
-        step.AddBox(model);
-        step.Tagged(GameTags.Climbable).Add(new PLMClimbable());
-        return AddHold(step, model, surface);
-    }
-
-    private static PLMGrabbable AddHold(SceneObject hold, Model model, SurfaceType surface)
-    {
-        hold.Add(new ObjectSurface { SurfaceType = surface });
-        hold.Add(model);
-        var thing = hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
-        HandSigns.AddGlow(thing, model);
-        return thing;
     }
 
     /// <summary>A hand that pulls the trigger loosens its grip, and slides along it.</summary>
@@ -49,7 +32,7 @@ internal static class YardClimbing
 
         // Only a body of its own sets the hand's limits, from end to end.
         pole.Add(new Body { IsKinematic = true });
-        AddHold(pole, YardModels.SlidePole, SurfaceType.Metal).BreakDistance = YardModels.LookoutHeight + 1;
+        ClimbingHolds.AddHold(pole, YardModels.SlidePole, SurfaceType.Metal).BreakDistance = YardModels.LookoutHeight + 1;
         var middle = YardModels.LookoutHeight / 2;
         var point = pole.AddGrabPoints(YardModels.SlidePole, holds: Holds.Handle(Vector3.Up * middle)).GetInChildren<PLMPosableGrabPoint>()!;
         (point.IsLineGrab, point.IsForceGrabbable, point.OneHandOnly) = (true, false, false);

@@ -9,8 +9,8 @@ internal static class YardGuns
 {
     private const float BoltTravel = 0.07f;
 
-    private static readonly PLMRecoilSettings LightKick = Kick("LightYardKick", 0.12f, 0.35f);
-    private static readonly PLMRecoilSettings HeavyKick = Kick("HeavyYardKick", 0.25f, 1.1f);
+    private static readonly PLMRecoilSettings LightKick = HeldGuns.Kick("LightYardKick", 0.12f, 0.35f);
+    private static readonly PLMRecoilSettings HeavyKick = HeldGuns.Kick("HeavyYardKick", 0.25f, 1.1f);
 
     private static readonly Model BoltInPort = new("Yard rifle bolt", m => m.Box(0.006f, 0.013f, 0.048f, Palette.Chrome, 0.001f));
 
@@ -158,12 +158,4 @@ internal static class YardGuns
         foot.Add(new PLMGrabbable { ShowGrabIndicator = false, RequireLineOfSight = false });
         foot.Add(new PLMGrabMagazine { MagSocket = gun.AmmoSocket! });
     }
-
-    /// <summary>The second hand holds the muzzle down, so a shot must be stronger to be felt in two.</summary>
-    public static PLMRecoilSettings Kick(string name, float up, float back) => new()
-    {
-        AssetName = name, ImpulseForce = true, UpForce = up, BackwardsForce = back, MaxUpForce = up * 5, MaxBackForce = back * 8,
-        UseTwoHandRecoilForce = true, TwoHandUpForce = up * 4, TwoHandBackwardsForce = back * 4,
-        UseTwoHandMaxUpforce = true, TwoHandMaxUpForce = up * 20,
-    };
 }

@@ -185,12 +185,6 @@ internal static class YardModels
 
     public static readonly Model ClimbingBoard = new("Climbing board", m => m.Box(0.5f, 0.07f, 0.1f, WoodLight, 0.015f));
 
-    public static readonly Model ClimbingRung = new("Climbing rung", m =>
-    {
-        m.Limb(new(-0.3f, 0, 0.04f), new(0.3f, 0, 0.04f), 0.018f, 0.018f, Steel);
-        m.Limb(new(0.3f, 0, -0.06f), new(0.3f, 0, 0.04f), 0.016f, 0.016f, Steel).MirrorX();
-    });
-
     public static readonly Model SlidePole = new("Slide pole", m =>
     {
         m.Cylinder(0.03f, LookoutHeight + 1, Brass, 8);

@@ -513,7 +513,7 @@ public class PLMHandGrabber : HandTraits, IHandType
             return Pose.Identity;
 
         var rest = InverseKinematics ? null : HandAnimator?.Get<PLMHandPoser>()?.PrimaryPose?.Pose?.GetPose(HandSide);
-        return rest is null ? new Pose(shown.LocalPosition, shown.LocalRotation) : new Pose(rest.Position, rest.Rotation);
+        return rest is null ? shown.LocalPose : new Pose(rest.Position, rest.Rotation);
     }
 
     private void ApplyLayer(SceneObject node)

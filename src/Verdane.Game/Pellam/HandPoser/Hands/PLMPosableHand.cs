@@ -112,7 +112,7 @@ public sealed class PLMPosableHand : Component
     public PLMHandPoseData CreateHandPose(Transform? relativeTo = null)
     {
         var root = relativeTo ?? Transform;
-        return CreateHandPose(new Pose(root.LocalPosition, root.LocalRotation));
+        return CreateHandPose(root.LocalPose);
     }
 
     /// <summary>Reads the same values into a pose that has the build of this hand.</summary>

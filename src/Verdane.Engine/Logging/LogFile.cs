@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Verdane.Engine.Storage;
+namespace Verdane.Engine.Logging;
 
 /// <summary>While it lives, writes the log to a file of its own in a folder that keeps the last few.</summary>
 public sealed partial class LogFile : ILogHandler, IDisposable
@@ -16,8 +16,7 @@ public sealed partial class LogFile : ILogHandler, IDisposable
 
     public LogFile(string folder)
     {
-        foreach (var old in Directory.CreateDirectory(folder).GetFiles("*.log").OrderByDescending(file => file.Name).Skip(FilesKept - 1))
-            old.Delete();
+        DeleteOldest(Directory.CreateDirectory(folder));
         FilePath = Path.Combine(folder, FormattableString.Invariant($"{Time.LocalNow:yyyyMMdd-HHmmss}-{Environment.ProcessId}.log"));
         writer = new StreamWriter(new FileStream(FilePath, FileMode.Create, FileAccess.Write, FileShare.Read | FileShare.Delete, 0))
         {
@@ -49,6 +48,22 @@ public sealed partial class LogFile : ILogHandler, IDisposable
         {
             isFull = true;
             writer.Dispose();
+        }
+    }
+
+    /// <summary>Leaves room for a new file. What cannot be deleted stays until the next time.</summary>
+    private static void DeleteOldest(DirectoryInfo folder)
+    {
+        foreach (var old in folder.GetFiles("*.log").OrderByDescending(file => file.Name).Skip(FilesKept - 1))
+        {
+            try
+            {
+                old.Delete();
+            }
+            catch (Exception exception) when (AtomicFile.IsStorageFault(exception))
+            {
+                Log.Warning($"An old log could not be deleted: {exception.Message}");
+            }
         }
     }
 

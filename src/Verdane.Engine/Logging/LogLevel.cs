@@ -1,4 +1,4 @@
-namespace Verdane.Engine.Storage;
+namespace Verdane.Engine.Logging;
 
 /// <summary>How serious a line of the log is.</summary>
 public enum LogLevel

@@ -1,16 +1,13 @@
-namespace Verdane.Content.Scenes;
+namespace Verdane.Content.Templates;
 
 /// <summary>The volumes and points that spawners are made of.</summary>
 internal static class SpawnZones
 {
     public static PlayersDetector Detector(SceneObject root, float enterRadius, float exitRadius) => root.Add(new PlayersDetector
     {
-        playerEnterTrigger = Volume(root, "Enter", enterRadius).Add(new TriggerEvents()),
-        playerExitTrigger = Volume(root, "Exit", exitRadius).Add(new TriggerEvents()),
+        playerEnterTrigger = Volume(root, "Enter", enterRadius),
+        playerExitTrigger = Volume(root, "Exit", exitRadius),
     });
-
-    public static LocalPlayerTriggerEvents LocalPlayer(SceneObject root, string name, float radius) =>
-        Volume(root, name, radius).Add(new LocalPlayerTriggerEvents());
 
     /// <summary>A child that stands at a place in the world, wherever its parent is.</summary>
     public static SceneObject Mark(SceneObject parent, string name, Pose pose)
@@ -28,10 +25,10 @@ internal static class SpawnZones
         }),
     });
 
-    private static SceneObject Volume(SceneObject root, string name, float radius)
+    private static TriggerEvents Volume(SceneObject root, string name, float radius)
     {
         var volume = root.Child(name).OnLayer(LayerType.CollideOnlyWithPlayer);
         volume.AddTrigger(radius);
-        return volume;
+        return volume.Add(new TriggerEvents());
     }
 }

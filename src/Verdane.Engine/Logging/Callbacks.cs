@@ -1,4 +1,4 @@
-namespace Verdane.Engine.Storage;
+namespace Verdane.Engine.Logging;
 
 /// <summary>Calls into the game so that a fault there is logged, and leaves nothing of the caller's half done.</summary>
 public static class Callbacks

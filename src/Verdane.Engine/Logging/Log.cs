@@ -1,4 +1,4 @@
-namespace Verdane.Engine.Storage;
+namespace Verdane.Engine.Logging;
 
 /// <summary>The application's log. Safe on any thread.</summary>
 public static class Log

@@ -1,4 +1,4 @@
-namespace Verdane.Engine.Storage;
+namespace Verdane.Engine.Logging;
 
 /// <summary>Keeps out NaN and infinity, which would spread to everything they touch.</summary>
 internal static class Finite

@@ -1,4 +1,4 @@
-namespace Verdane.Engine.Storage;
+namespace Verdane.Engine.Logging;
 
 /// <summary>While it lives, keeps every entry so that a test or a tool can look at them.</summary>
 public sealed class LogRecorder : ILogHandler, IDisposable
