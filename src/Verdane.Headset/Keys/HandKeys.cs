@@ -41,7 +41,11 @@ internal sealed class HandKeys(SimulatedHeadset headset)
     /// </summary>
     private static void Stash(SimulatedHand hand, bool isNamed)
     {
+        // What the other hand has called is not there yet, and nobody means the weapon instead.
         var (held, load) = (hand.Held, hand.Other.Held);
+        if (load is null && !isNamed && hand.Other.IsBusy && Gear.IsLoot(hand.Other.Wanted.OrNull()))
+            return;
+
         var isOtherMeant = held is null
             || (!isNamed && !Gear.IsLoot(held) && (Gear.IsLoot(load) || (!Gear.GoesInBackpack(held) && Gear.GoesInBackpack(load))));
         var stashing = isOtherMeant ? hand.Other : hand;

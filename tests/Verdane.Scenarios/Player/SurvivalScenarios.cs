@@ -72,6 +72,11 @@ public class SurvivalScenarios
         await game.Until(() => healthBar.Color == GamePalette.Colors.Red, timeout: 15);
         await game.Until(() => !health.IsImmortal && game.Player.Inventory.DominantHandItem == pistol);
 
+        // Who is killed again at once wakes elsewhere.
+        Assert.True(Vector3.Distance(GameManager.Instance.GetClosestLocationSpawner(), farm.Transform.Position) > 40);
+        await game.Seconds(60);
+        Assert.True(Vector3.Distance(GameManager.Instance.GetClosestLocationSpawner(), farm.Transform.Position) < 5);
+
         // Nobody wakes among their killers: the next place has to do.
         var killer = EnemySteps.Summon(EnemyTemplates.Basic, farm.Transform.Position + Vector3.Forward * 8);
         Assert.True(Vector3.Distance(GameManager.Instance.GetClosestLocationSpawner(), farm.Transform.Position) > 40);

@@ -5,6 +5,9 @@ public sealed class GameManager : SceneSingleton<GameManager>
 {
     private const float SecondsOfArrival = 2;
 
+    /// <summary>Whoever is killed so soon after waking up would be killed there again.</summary>
+    private const float LeastPeace = 60;
+
     [Wired] internal SpawnPoint playerSpawner;
 
     /// <summary>Creates the player when the map starts: a new character begins somewhere else than one who respawns.</summary>
@@ -21,6 +24,9 @@ public sealed class GameManager : SceneSingleton<GameManager>
     private MapData? mapdataCache;
     private List<PlayerLocationSpawn> playerSpawners = [];
     private List<PlayerLocationSpawn> unlockedLocations = [];
+
+    /// <summary>Where the player woke up last, and when.</summary>
+    private (PlayerLocationSpawn? Place, float Time) lastWaking;
 
     /// <summary>Raised once a map scene. Listeners remove themselves.</summary>
     public static event Action? OnGameReady;
@@ -60,6 +66,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         if (!here)
         {
             LocalPlayer.MoveToPosition(GetClosestLocationSpawner());
+            lastWaking = (FindClosestHaven(), Time.Now);
             playerSpawner.onSpawn.Raise();
             if (GlobalSettings.applicationSettings.DebuffEnabled && !PlayerSaveController.CurrentPlayerSave.IsPvp)
             {
@@ -76,10 +83,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
     {
         if (RoomSettingsController.Instance.IsRoomPVP)
             return pvpController.playerSpawn.GetPlayerSpawnPosition();
-        var position = LocalPlayer.movementTransformRoot.Position;
-        var nearest = unlockedLocations
-            .MinBy(spawn => (spawn.IsBeset, Vector3.DistanceSquared(position, spawn.location.LocationData.Position)));
-        return nearest?.GetSpawnPoint() ?? playerSpawner.GetNewSpawnPosition();
+        return FindClosestHaven()?.GetSpawnPoint() ?? playerSpawner.GetNewSpawnPosition();
     }
 
     public void AddUnlockedLocation(int id)
@@ -128,6 +132,15 @@ public sealed class GameManager : SceneSingleton<GameManager>
         IsGameReady = true;
         OnGameReady?.Invoke();
     }
+
+    private PlayerLocationSpawn? FindClosestHaven()
+    {
+        var position = LocalPlayer.movementTransformRoot.Position;
+        return unlockedLocations
+            .MinBy(spawn => (spawn.IsBeset || IsTrap(spawn), Vector3.DistanceSquared(position, spawn.location.LocationData.Position)));
+    }
+
+    private bool IsTrap(PlayerLocationSpawn spawn) => spawn == lastWaking.Place && Time.Now - lastWaking.Time < LeastPeace;
 
     private void SetupAfterGameIsReady()
     {

@@ -21,8 +21,8 @@ public sealed class HitDirectionIndicatorController : Component
 
     public void DisplayIndicator(DamageInfo damageInfo)
     {
-        // Hunger, thirst and poison come from the player, and so from no direction.
-        if (!damageInfo.from.Exists() || localPlayer is null || damageInfo.from.Object.IsInside(localPlayer.Object))
+        // Hunger, thirst and poison come from the player, and so from no direction. In a safe area no hit does any harm.
+        if (damageInfo.damage <= 0 || !damageInfo.from.Exists() || localPlayer is null || damageInfo.from.Object.IsInside(localPlayer.Object))
             return;
 
         var attacker = damageInfo.from.Object;
