@@ -22,6 +22,10 @@ public class FriendScenarios
         await game.Seconds(2);
         Assert.True(Vector3.Distance(game.Position, game.Other.MovementTransformRoot.Position) > 0.4f, "They stand inside each other.");
         game.Give((GameItems.Skewer, 1), (GameItems.RawSteak, 1));
+
+        // Both are where one could sit down at once.
+        var fire = Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center).Transform.Position;
+        await game.TeleportTo(fire + Vector3.Right * game.TopDown.BakingController.ValidDistanceToFire, facing: fire);
         await game.Meet("ready to sit");
         await SitDown(game, "at once");
         if (game.Peer == 1)

@@ -10,14 +10,16 @@ public sealed partial class FireSeat : NetComponent
 
     [Wired] internal PlayerController player;
 
+    private bool isLast;
+
     [Synced(Accuracy = 0.01f)]
     public partial Vector3 Place { get; private set; } = Nowhere;
 
     /// <summary>Whether the player can sit down where they are. On the way there, anywhere will do that is nobody's.</summary>
-    public bool IsReached => (Position - Place).Flat.Length() < Leeway || !IsSomebodys(Position);
+    public bool IsReached => !IsContested && ((Position - Place).Flat.Length() < Leeway || !IsSomebodys(Position));
 
-    /// <summary>Whether a friend has chosen it at the same time. Only the later to join gives way.</summary>
-    public bool IsContested => IsSomebodys(Place, joinedBefore: Authority.Number);
+    /// <summary>Whether a friend has chosen it at the same time. Only the later to join gives way, if there is another.</summary>
+    public bool IsContested => !isLast && IsSomebodys(Place, joinedBefore: Authority.Number);
 
     private Vector3 Position => player.MovementTransformRoot.Position;
 
@@ -25,11 +27,12 @@ public sealed partial class FireSeat : NetComponent
     {
         if (!Elbowroom.IsFree(place, player, ElbowRoom) || IsSomebodys(place))
             return false;
-        Take(place);
+        (Place, isLast) = (place, false);
         return true;
     }
 
-    public void Take(Vector3 place) => Place = place;
+    /// <summary>Squeezes in where all seats are taken.</summary>
+    public void Share(Vector3 place) => (Place, isLast) = (place, true);
 
     public void Leave()
     {

@@ -7,6 +7,7 @@ namespace Verdane.Game.TopDown;
 public sealed partial class TopDownBakingController : NetComponent, ICampfireCook
 {
     private const int Nothing = -1;
+    private const float SecondsToNotice = 0.25f;
 
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal TopDownPlayerAnimatorController playerAnimatorController;
@@ -115,6 +116,10 @@ public sealed partial class TopDownBakingController : NetComponent, ICampfireCoo
 
     private IEnumerator<Wait> SitDownOnArrival()
     {
+        yield return Wait.Until(() => IsAtSeat);
+
+        // A friend may have chosen the same place in the same moment.
+        yield return Wait.Seconds(SecondsToNotice);
         yield return Wait.Until(() => IsAtSeat);
         playerAnimatorController.SetSitDownAnimation(true);
     }

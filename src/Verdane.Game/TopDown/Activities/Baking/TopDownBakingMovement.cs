@@ -48,7 +48,7 @@ public sealed class TopDownBakingMovement : Component, IMovementMode
                 return;
         }
 
-        seat.Take(Fire + offset);
+        seat.Share(Fire + offset);
     }
 
     private bool TryTake(Vector3 offset) =>
