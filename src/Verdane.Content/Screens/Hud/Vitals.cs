@@ -144,10 +144,12 @@ internal static class Vitals
         });
     }
 
-    private static StackLayout ZombieCounter() => Ui.Plate(Ui.Row(
-        Ui.Icon(Icons.Skills, 16).Colored(Theme.Accent),
-        Ui.Bar(Theme.Accent, 8).Width(110).As(out var bar),
-        Ui.Strong().As(out var count)).Gap(8)).Named("ZombieCounter").Pad(10, 4)
+    private static StackLayout ZombieCounter() => Ui.Plate(
+        Ui.Row(
+            Ui.Icon(Icons.Skills, 16).Colored(Theme.Accent),
+            Ui.Bar(Theme.Accent, 8).Width(110).As(out var bar),
+            Ui.Strong().As(out var count)).Gap(8),
+        Ui.Small("Hud_KillsForSkill")).Named("ZombieCounter").Pad(10, 4)
             .With(new KilledZombiesUI { FillBar = bar, CountText = count });
 
     private static MotionGraph BuildEarnedGoldMotion()
