@@ -218,6 +218,10 @@ public class WeaponScenarios
         await game.Until(() => ready.Sprite == GameItems.Pistol.GetIcon(), timeout: 1);
         await game.Seconds(0.5f);
         game.Screenshot("out-of-rounds");
+
+        // On a phone a tap takes it.
+        Stage.Find<ReadyWeaponHint>()!.TakeInHand();
+        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemId == GameItems.Pistol.Id, timeout: 3);
         await game.Press(GamepadButton.LeftShoulder);
         game.Pad.RightStick.Write(-Vector2.UnitY);
         await game.Seconds(0.3f);

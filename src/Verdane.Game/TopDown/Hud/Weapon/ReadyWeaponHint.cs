@@ -27,13 +27,13 @@ public sealed class ReadyWeaponHint : HeldItemFollower
 
     public void TakeInHand()
     {
-        if (ready?.ItemSaveData is not { } weapon || PlayerIdentity.LocalPlayerInstance?.Inventory is not { } inventory)
+        if (ready is not { ItemSaveData: { } saved } weapon || PlayerIdentity.LocalPlayerInstance?.Inventory is not { } inventory)
             return;
 
         // A bow leaves no hand for food.
         inventory.UnequipItem(inDominantHand: true, shouldBeVisable: false);
         inventory.UnequipItem(inDominantHand: false, shouldBeVisable: false);
-        inventory.SwapItem(weapon, !ready.ShouldEquipToOtherHand);
+        inventory.SwapItem(saved, !weapon.ShouldEquipToOtherHand);
     }
 
     protected override void OnItemChange(ItemBehavior? item)
