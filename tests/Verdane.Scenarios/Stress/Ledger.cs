@@ -58,7 +58,7 @@ internal sealed class Ledger
         if (!IsPlaying && !IsInMenu)
         {
             isOnTheWay = true;
-            if (PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: false })
+            if (PlayerIdentity.LocalPlayerInstance.Exists())
                 NotePay();
             return;
         }
@@ -102,7 +102,10 @@ internal sealed class Ledger
         }
     }
 
-    /// <summary>What burns or ticks on after its player's death still kills, and pays.</summary>
+    /// <summary>
+    /// What burns or ticks on after its player's death still kills, and pays. So does what falls while the player, whose line is given up, is
+    /// still there.
+    /// </summary>
     private void NotePay()
     {
         if (!accounts.TryGetValue(Current, out var account))
