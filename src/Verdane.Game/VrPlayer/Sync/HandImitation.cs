@@ -34,7 +34,7 @@ internal sealed class HandImitation(HandSynchronizer hand)
     public void StopWaiting() => Inventory.OnHandsUpdated -= HoldPartOfItemInOtherHand;
 
     /// <summary>Takes an item that all peers share.</summary>
-    public void TakeItem(NetworkItemController? container)
+    public void ItemInHandChanged(NetworkItemController? container)
     {
         if (container is not null)
             reaching = hand.StartRoutine(TakeItemIn(container));
@@ -43,7 +43,7 @@ internal sealed class HandImitation(HandSynchronizer hand)
     }
 
     /// <summary>Takes a copy of an item that the friend has brought along.</summary>
-    public void TakeItem(int id)
+    public void ItemIdInHandChanged(int id)
     {
         var inDominantHand = hand.IsDominant;
         if (id < 0)
@@ -77,7 +77,7 @@ internal sealed class HandImitation(HandSynchronizer hand)
             GrabWeaponWithSecondHand();
     }
 
-    public void TakeObject(NetObject? held)
+    public void GrabbedObjectChanged(NetObject? held)
     {
         if (held is null)
         {

@@ -232,11 +232,11 @@ public sealed partial class HandSynchronizer : NetComponent
 
         Imitation.Begin();
         if (before.Item != now.Item)
-            Imitation.TakeItem(now.Item);
+            Imitation.ItemInHandChanged(now.Item);
         else if (before.Id != now.Id)
-            Imitation.TakeItem(now.Id);
+            Imitation.ItemIdInHandChanged(now.Id);
         else if (before.Object != now.Object)
-            Imitation.TakeObject(now.Object);
+            Imitation.GrabbedObjectChanged(now.Object);
         else if (before.Surface == now.Surface)
             Imitation.TakePart();
         else
