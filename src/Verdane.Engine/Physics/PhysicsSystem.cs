@@ -12,6 +12,7 @@ internal sealed class PhysicsSystem : EngineSystem
     public PhysicsSystem()
     {
         Current = this;
+        Spots = new Spots(Colliders, Rules);
         Solver = new SolverWorld(Rules);
         StandIns = new StandIns(Solver, Colliders);
         Contacts = new ContactTracker(Solver);
@@ -23,6 +24,8 @@ internal sealed class PhysicsSystem : EngineSystem
     public CollisionRules Rules { get; } = new();
 
     public ColliderIndex Colliders { get; } = new();
+
+    public Spots Spots { get; }
 
     public SimulatedBodies Bodies { get; } = new();
 

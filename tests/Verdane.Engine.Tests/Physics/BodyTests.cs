@@ -92,17 +92,31 @@ public sealed class BodyTests : PhysicsTest
         Assert.All(things, thing => Assert.True(thing.IsAsleep));
     }
 
-    [Fact]
-    public void ThingsPutIntoOnePlacePartWithoutEachMeetingAllOthers()
+    [Theory]
+    [InlineData("loose")]
+    [InlineData("among carried ones")]
+    [InlineData("long and thin")]
+    [InlineData("compound")]
+    public void ThingsPutIntoOnePlacePartWithAFewContactsEach(string kind)
     {
+        const int count = 400;
         Floor();
-        var things = Enumerable.Range(0, 150).Select(_ => Crate(new(0, 1, 0), size: 0.1f)).ToArray();
-        Simulate(2);
-        Assert.InRange(things.Sum(thing => thing.Motion.Rigid!.Contacts.Count), 300, 7500);
+        var place = new Vector3(0, 1, 0);
+        var things = Enumerable.Range(0, count).Select(index => PutInto(place, kind, index)).ToArray();
+        var crate = Crate(place, size: 0.3f);
+        crate.IsKinematic = kind == "compound";
 
-        Simulate(64 * 6);
-        var places = things.Select(thing => thing.Position).ToArray();
-        Assert.All(places, (place, index) => Assert.DoesNotContain(places[..index], other => Vector3.Distance(place, other) < 0.06f));
+        var most = 0;
+        for (var step = 0; step < 64 * 20; step++)
+        {
+            Simulate();
+            most = Math.Max(most, PhysicsSystem.Current.Solver.World.RawData.Contacts.Length);
+        }
+
+        Assert.InRange(most, count, count * 12);
+        Assert.All(things, thing => Assert.InRange(thing.Position.Y, 0, kind == "among carried ones" ? 1.2f : 0.9f));
+        Assert.InRange(things.Count(thing => thing.IsAsleep), count * 0.9f, count);
+        Assert.All(things, thing => Assert.False(thing.Motion.Parts.AreSurplus));
     }
 
     [Fact]
@@ -293,5 +307,18 @@ public sealed class BodyTests : PhysicsTest
         Run(3);
         AssertNear(Vector3.Zero, car.Velocity, 0.05f);
         Assert.True(car.Transform.Up.Y > 0.99f);
+    }
+
+    private static Body PutInto(Vector3 place, string kind, int index)
+    {
+        if (kind == "among carried ones")
+            Crate(place, size: 0.1f).IsKinematic = true;
+        var thing = Crate(place, size: 0.1f);
+        if (kind == "long and thin")
+            thing.Require<BoxCollider>().Size = new(0.6f, 0.1f, 0.04f);
+        if (kind == "compound")
+            thing.Object.Add(new SphereCollider { Radius = 0.04f, Center = new(0.08f, 0, 0) });
+        thing.Rotation = Quaternion.FromEuler(index * 17, index * 31, 0);
+        return thing;
     }
 }

@@ -20,6 +20,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     private bool wasAwake;
     private bool isWoken;
     private float dampedStep;
+    private Ride? ride;
 
     public Body Body => body;
 
@@ -85,7 +86,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         Physics.Bodies.Remove(this);
         body.Transform.Unwatch(this);
         body.Transform.IsDetached = false;
-        (Rigid, IsSimulated, wasMoved, WasWritten) = (null, false, false, false);
+        (Rigid, ride, IsSimulated, wasMoved, WasWritten) = (null, null, false, false, false);
         Center = Force = Torque = Vector3.Zero;
     }
 
@@ -130,7 +131,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         var scale = 1 / inertia.Trace();
         JSymmetricMatrix.Inverse(inertia * scale, out var inverse);
         rigid.SetMassInertia(inverse * scale, 1 / body.Mass, setAsInverse: true);
-        rigid.AffectedByGravity = body.HasGravity;
+        rigid.AffectedByGravity = body.HasGravity && !Parts.AreSurplus;
         rigid.AllowedMotion = MotionAxes.All & ~(MotionAxes)body.Frozen;
         rigid.DeactivationThreshold = (body.SleepSpeed * 3, body.SleepSpeed);
         Wake();
@@ -171,7 +172,9 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         return Rigid;
     }
 
-    public void PrepareStep(float step)
+    /// <param name="step">Its length.</param>
+    /// <param name="sweepsSlow">Whether a slow body that is continuous looks ahead, too, for what may come to meet it.</param>
+    public void PrepareStep(float step, bool sweepsSlow)
     {
         var rigid = Rigid!;
         ref var data = ref rigid.Data;
@@ -182,7 +185,8 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         var motion = ((Vector3)data.Velocity + Force * (step / body.Mass)) * step;
 
         // Terrain and meshes have no thickness, so even a dropped coin is fast enough to miss them.
-        rigid.EnableCcd = body.IsContinuous || motion.LengthSquared() > Parts.LeastHalfSize * Parts.LeastHalfSize;
+        rigid.EnableCcd = (body.IsContinuous && (sweepsSlow || body.Joints.Count > 0))
+            || motion.LengthSquared() > Parts.LeastHalfSize * Parts.LeastHalfSize;
         foreach (var entry in Parts.Entries)
         {
             var needed = entry.Shape!.Bounds.Swept(motion).Grown(LookAround);
@@ -208,7 +212,13 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     public void FinishStep()
     {
         Force = Torque = Vector3.Zero;
-        if (Rigid is { EnableCcd: true, IsActive: true } && body.Joints.Count == 0)
+        if (Parts.AreSurplus && (ride ??= new Ride(this)).Advance())
+        {
+            (ride, wasAwake) = (null, true);
+            Parts.MakeSurplus(false);
+        }
+
+        if (Rigid is { IsActive: true } && (Rigid.EnableCcd || body.IsContinuous) && body.Joints.Count == 0)
             PassGuard.Check(this);
 
         // The solver does not hear of it in the very step in which it puts a body to sleep.

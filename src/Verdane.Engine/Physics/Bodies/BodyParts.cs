@@ -18,8 +18,22 @@ internal sealed class BodyParts(Body body)
     /// <summary>What the solver has of them, in the body's space.</summary>
     public List<(ColliderEntry Entry, Convex Solid)> Solids => built;
 
+    /// <summary>Whether there is no room for the body where it was put.</summary>
+    public bool AreSurplus { get; private set; }
+
     /// <summary>Whether the solver's shapes no longer match the colliders.</summary>
     public bool AreStale { get; set; } = true;
+
+    public Bounds Bounds
+    {
+        get
+        {
+            var all = Bounds.Empty;
+            foreach (var entry in entries)
+                all = all.Including(entry.Shape!.Bounds);
+            return all;
+        }
+    }
 
     /// <summary>Half the thickness of the thinnest shape.</summary>
     public float LeastHalfSize { get; private set; }
@@ -30,6 +44,14 @@ internal sealed class BodyParts(Body body)
     {
         entries.Add(entry);
         AreStale = true;
+    }
+
+    /// <summary>A body is solid as a whole or not at all: half of it would sink into the ground.</summary>
+    public void MakeSurplus(bool areSurplus)
+    {
+        AreSurplus = areSurplus;
+        foreach (var entry in entries)
+            entry.Reconsider();
     }
 
     public void Remove(ColliderEntry entry) => AreStale |= entries.Remove(entry);

@@ -3,9 +3,13 @@ namespace Verdane.Engine.Physics;
 /// <summary>Takes the bodies that the solver moves, and the joints on them, through each stage of a step.</summary>
 internal sealed class SimulatedBodies
 {
+    // To sweep a large heap takes several times as long as everything else about it, even while it sleeps.
+    private const int MostSwept = 150;
+
     private readonly Roster<BodyMotion> all = new();
     private readonly List<BodyMotion> toWrite = [];
     private readonly List<Joint> joints = [];
+    private int continuous;
 
     /// <summary>True while the solver's results, rather than the game, are what moves transforms.</summary>
     public bool IsWritingPoses { get; private set; }
@@ -41,9 +45,12 @@ internal sealed class SimulatedBodies
     public SolverEffort PrepareStep(float step)
     {
         var (iterations, hasJoints) = (SolverWorld.UsualIterations, false);
+        var sweepsSlow = continuous <= MostSwept;
+        continuous = 0;
         foreach (var motion in all.Members)
         {
-            motion.PrepareStep(step);
+            motion.PrepareStep(step, sweepsSlow);
+            continuous += motion.Body.IsContinuous ? 1 : 0;
             if (!motion.Rigid!.IsActive)
                 continue;
             iterations = Math.Max(iterations, motion.Body.SolverIterations);

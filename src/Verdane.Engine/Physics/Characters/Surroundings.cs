@@ -16,8 +16,10 @@ internal sealed class Surroundings
         var physics = PhysicsSystem.Current;
         using var nearby = ListLease<ColliderEntry>.Take();
         using var pieces = ListLease<int>.Take();
-        physics.Colliders.Refresh(1 << character.Object.Layer);
-        physics.Colliders.Collect(area, physics.Rules.MaskOf(character.Object.Layer), triggers: false, nearby.List);
+        var layers = physics.Rules.MaskOf(character.Object.Layer);
+        physics.Colliders.Refresh(layers | (1 << character.Object.Layer));
+        foreach (var role in (ReadOnlySpan<ColliderRole>)[ColliderRole.Fixed, ColliderRole.Carried, ColliderRole.Simulated])
+            physics.Colliders[role].Collect(area, layers, nearby.List);
         obstacles.Clear();
         softPieces.Clear();
         Burial = 0;

@@ -33,6 +33,9 @@ internal sealed class ColliderEntry(Collider collider) : ITransformWatcher
     /// <summary>Counts the times the collider left the world, which voids whatever was known of it before.</summary>
     public int Departures { get; private set; }
 
+    /// <summary>Null for what is never in the way of its like: scenery, triggers, and what a joint holds.</summary>
+    public SpotKey? Spot { get; private set; }
+
     public TriggerState Triggers => field ??= new TriggerState();
 
     public StandInState StandIns => field ??= new StandInState();
@@ -107,7 +110,7 @@ internal sealed class ColliderEntry(Collider collider) : ITransformWatcher
 
         var isMobile = IsMobile || body is not null || Collider is CharacterCapsule || (Shape is not null && version != placedVersion);
         placedVersion = version;
-        if (reconsider || isMobile != IsMobile || shape != Shape)
+        if (reconsider || isMobile != IsMobile || shape != Shape || !KeepsRole(edited))
             List(shape, body, isMobile);
         else if (!IsMobile || !LooseBounds.Encloses(shape.Bounds))
             Loosen(shape.Bounds, lead: (shape.Bounds.Center - before!.Value) * 4);
@@ -136,6 +139,7 @@ internal sealed class ColliderEntry(Collider collider) : ITransformWatcher
             : body is { IsKinematic: false } && shape is PlacedConvex ? ColliderRole.Simulated
             : isMobile ? ColliderRole.Carried
             : ColliderRole.Fixed;
+        TakeSpot();
         if (Role != ColliderRole.Trigger)
             body?.Motion.Parts.Add(this);
         Insert(shape.Bounds, lead: default);
@@ -146,7 +150,7 @@ internal sealed class ColliderEntry(Collider collider) : ITransformWatcher
         LooseBounds = IsMobile ? needed.Grown(Slack).Swept(lead.LimitedTo(LongestLead)) : needed;
         leaf = Physics.Colliders[Role].Add(this, LooseBounds, 1 << Layer);
         Physics.Triggers.FindNeighboursOf(this);
-        if (Role != ColliderRole.Trigger)
+        if (Role is not (ColliderRole.Surplus or ColliderRole.Trigger))
             Physics.StandIns.FindNeighboursOf(this);
     }
 
@@ -154,8 +158,49 @@ internal sealed class ColliderEntry(Collider collider) : ITransformWatcher
     {
         Physics.Colliders[Role].Remove(leaf);
         Physics.StandIns.Forget(this);
+        if (Spot is { } left && Role != ColliderRole.Surplus)
+            Physics.Spots.Leave(left);
+        Spot = null;
         Body?.Motion.Parts.Remove(this);
         Body = null;
+    }
+
+    /// <summary>What a joint holds is solid wherever that is.</summary>
+    private void TakeSpot()
+    {
+        if (Role is not (ColliderRole.Carried or ColliderRole.Simulated) || Body is { Joints.Count: > 0 })
+            return;
+
+        var taken = SpotKey.Of(Role, Shape!.Bounds);
+        Spot = taken;
+        var parts = Role == ColliderRole.Simulated ? Body!.Motion.Parts : null;
+        if (parts is not { AreSurplus: true } && Physics.Spots.HasRoom(taken, this))
+        {
+            Physics.Spots.Enter(taken);
+            return;
+        }
+
+        Role = ColliderRole.Surplus;
+        if (parts is { AreSurplus: false })
+            parts.MakeSurplus(true);
+    }
+
+    /// <summary>Follows a move. False if the collider was put where there may be no room, or comes from such a place.</summary>
+    private bool KeepsRole(bool wasPut)
+    {
+        if (Spot is not { } last || last.At(Shape!.Bounds.Center) is var next && next == last)
+            return true;
+        if (wasPut && (Role == ColliderRole.Surplus || !Physics.Spots.HasRoom(next, this)))
+            return false;
+
+        if (Role != ColliderRole.Surplus)
+        {
+            Physics.Spots.Leave(last);
+            Physics.Spots.Enter(next);
+        }
+
+        Spot = next;
+        return true;
     }
 
     private void Queue()

@@ -3,7 +3,7 @@ namespace Verdane.Engine.Physics;
 /// <summary>Finds the colliders in an area or along a path.</summary>
 internal sealed class ColliderIndex
 {
-    private readonly BoundsTree<ColliderEntry>[] trees = [new(), new(), new(), new()];
+    private readonly BoundsTree<ColliderEntry>[] trees = [new(), new(), new(), new(), new()];
 
     /// <summary>The colliders that have only moved, by layer: a ground probe need not wait for hit boxes.</summary>
     private readonly List<ColliderEntry>[] moved = [.. Enumerable.Range(0, Layers.Count).Select(_ => new List<ColliderEntry>())];

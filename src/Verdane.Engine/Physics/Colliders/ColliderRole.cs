@@ -12,5 +12,8 @@ internal enum ColliderRole
     /// <summary>Part of a body that the solver moves.</summary>
     Simulated,
 
+    /// <summary>One of more than fit into one place. Queries and triggers notice it, but it stops nothing and nothing stops it.</summary>
+    Surplus,
+
     Trigger,
 }

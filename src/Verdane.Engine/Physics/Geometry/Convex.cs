@@ -50,6 +50,9 @@ internal readonly record struct Convex(
         return new Convex(ConvexKind.Triangle, center, a - center, b - center, c - center);
     }
 
+    /// <summary>The solid made larger or smaller about its centre.</summary>
+    public Convex Scaled(float scale) => this with { A = A * scale, B = B * scale, C = C * scale, Radius = Radius * scale };
+
     public Convex At(Vector3 center) => this with { Center = center };
 
     /// <summary>The radius is left as it is, so a capsule takes only matrices that do not scale.</summary>
@@ -59,14 +62,6 @@ internal readonly record struct Convex(
         A = Vector3.TransformNormal(A, matrix),
         B = Vector3.TransformNormal(B, matrix),
         C = Vector3.TransformNormal(C, matrix),
-    };
-
-    /// <summary>How far it reaches from its middle where it is thinnest, about.</summary>
-    public float HalfThickness => Kind switch
-    {
-        ConvexKind.Capsule => Radius,
-        ConvexKind.Triangle => 0,
-        _ => MathF.Min(MathF.Min(A.Length(), B.Length()), C.Length()),
     };
 
     /// <summary>Takes the solid from the space of a frame to the space around it.</summary>

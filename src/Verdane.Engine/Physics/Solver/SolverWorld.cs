@@ -17,11 +17,16 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
 
     private const float SlowestBounce = 1;
 
+    // The solver holds on to a contact for a while. In a heap so large that there are more of them, those that hardly move take turns.
+    private const int ContactsFeltAtOnce = 500;
+    private const int MostTurns = 2;
+
     private readonly CollisionRules rules;
     private readonly Dictionary<ulong, SolverShape> shapesById = [];
     private readonly Stack<RigidBody> spareBodies = new();
     private readonly Stack<SolverShape> spareShapes = new();
     private int steps;
+    private int turns = 1;
 
     public SolverWorld(CollisionRules rules)
     {
@@ -63,7 +68,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     {
         if (!spareShapes.TryPop(out var shape))
         {
-            shape = new SolverShape();
+            shape = new SolverShape { Number = shapesById.Count };
             shapesById.Add(shape.ShapeId, shape);
         }
 
@@ -96,6 +101,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
         World.SolverIterations = (effort.Iterations, RelaxationIterations);
         World.SubstepCount = effort.HasJoints ? Scalar.Ceiling(step * JointStepsPerSecond - 0.001f) : 1;
         steps++;
+        turns = Scalar.Clamp(World.RawData.ActiveContacts.Length / ContactsFeltAtOnce, 1, MostTurns);
         World.Step(step, multiThread: false);
     }
 
@@ -110,7 +116,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
     {
         var (a, b) = ((SolverShape)proxyA, (SolverShape)proxyB);
-        return StopEachOther(a.Entry, b.Entry) && a.Meets(b, steps);
+        return StopEachOther(a.Entry, b.Entry) && (turns == 1 || (a.Number + b.Number + steps) % turns == 0 || !a.IsCalmBeside(b));
     }
 
     private RigidBody NewBody()
