@@ -137,10 +137,16 @@ public class ArmsScenarios
     public Task ArrowsAndThrowsGoWhereThePlayerLooks() => Scenario.Run(Alone, async game =>
     {
         await game.PlayInPeace();
-        await game.Toughen();
         BackpackController.Instance.AddItem(GameItems.Arrow, 30, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
         game.Player.Inventory.UnequipItem(true, false);
         var bow = (await game.TakeInHand(GameItems.HuntingBow)).Require<PLMTarsilPhysicsBow>();
+
+        // A bow that has no place on the body comes through a death, with the other hand free for its string.
+        game.Player.Health.SetImmortality(false);
+        game.Strike(game.Player.Health, 3);
+        await game.Click("DeathPanel/Respawn", timeout: 30);
+        await game.TeleportToOpenGround();
+        await game.Toughen();
 
         // Whoever thinks better of it lets go of the string, and keeps the arrow.
         game.Headset.Right.Take(bow.NockGrabbable);
