@@ -107,7 +107,7 @@ public class ArmsScenarios
         await game.TeleportBeside(Island.OnGround(barrel.Transform.Position), 0.95f);
         var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
         canteen.RemainingUses = 3;
-        await game.LookAt(() => barrel.Surface);
+        await game.LookAt(() => barrel.Surface + Vector3.Down * 0.6f);
         await game.Seconds(0.5f);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => canteen.RemainingUses > 3, 6);
@@ -118,6 +118,7 @@ public class ArmsScenarios
 
         // Full, it is drunk from even over water.
         await game.Until(() => !game.Headset.Right.IsBusy);
+        await game.LookAt(() => barrel.Surface);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => canteen.RemainingUses == 9, 3);
         await game.Until(() => !game.Headset.Right.IsBusy);
