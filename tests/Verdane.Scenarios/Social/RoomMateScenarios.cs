@@ -158,16 +158,7 @@ public class RoomMateScenarios
         await ben.Click("QuickChat");
         await ben.TypeInto("QuickChatField", "<i>hola</i>", submit: true);
         await ben.UntilShown("Ben: <i>hola</i>", timeout: 30);
-
-        // Whoever speaks meanwhile does so below all of it.
-        var talk = HUDManager.Instance.DialogueDisplayer;
-        talk.description.Text = LocalizationController.Text("Quest_Meridian_Manifest_Line_2");
-        talk.SetDialoguePanelState(true);
-        await ben.Frames(3);
-        await ben.CheckScreen("room-chat-phone");
-        var lines = Stage.Find<ChatInGameOutput>()!.textField.Rect.ScreenArea;
-        Assert.False(lines.Overlaps(UiRect.Of(talk.dialoguePanel).ScreenArea), "The panel of whoever speaks covers the chat.");
-        talk.SetDialoguePanelState(false);
+        await ben.SpeakBelow(Stage.Find<ChatInGameOutput>()!.textField.Rect, "room-chat-phone");
         await ben.Click("QuickChat");
         await ben.Click("OpenMenu");
         ben.Tell("closed");
