@@ -272,6 +272,8 @@ public sealed partial class NetworkItemController : NetComponent
         SetupItem(ItemId, TargetPosition, TargetRotation);
         grabbableProperties?.SetCanBeGrabbed(canBeGrabbed);
         itemPhysics?.UseLocalPhysics = usedLocalPhysics;
+        if (!UsesLocalPhysics)
+            itemPhysics?.SetPhysicsAsGrabbed(true);
         if (InstantiatedItem is { } item)
             OnItemIdChange?.Invoke(item);
     }
