@@ -58,7 +58,7 @@ internal sealed class TimeShares(ActiveRoom room)
     /// <summary>Has a copy hear what is new, once a frame.</summary>
     public void Tell(NetObject copy)
     {
-        if (copy is not { HasNews: true, Replica: { IsWaiting: false } replica })
+        if (!copy.HasNews || (copy.IsProxy && copy.Replica!.IsWaiting))
             return;
 
         if (!copy.IsProxy || Of(copy.Authority) is { Untold.Count: 0, AllowsNews: true })
@@ -67,8 +67,8 @@ internal sealed class TimeShares(ActiveRoom room)
             return;
         }
 
-        replica.IsWaiting = true;
-        Of(copy.Authority).Untold.Enqueue(replica);
+        copy.Replica!.IsWaiting = true;
+        Of(copy.Authority).Untold.Enqueue(copy.Replica);
     }
 
     /// <summary>Gives everybody their share of this frame, first for what has waited.</summary>
