@@ -67,17 +67,18 @@ public sealed class HostileTrafficTests : RelayTest
         var (victim, vandal) = (Join(), Join());
         var target = victim.Spawn(Crates.Plain.Get<Crate>());
         var copy = CopyOn(vandal, target);
-        var run = 0;
+        var run = new Dictionary<float, int>();
         target.Asked += () =>
         {
-            run++;
+            run[Time.UnscaledNow] = run.GetValueOrDefault(Time.UnscaledNow) + 1;
             Thread.Sleep(2);
         };
 
         for (var call = 0; call < 1000; call++)
             copy.RPC_ToAuthority();
         Pass(1);
-        Assert.InRange(run, 1, 500);
+        Assert.InRange(run.Values.Sum(), 1, 500);
+        Assert.InRange(run.Values.Max(), 1, 30);
     }
 
     /// <summary>All this is sent together, and then the sender leaves.</summary>
