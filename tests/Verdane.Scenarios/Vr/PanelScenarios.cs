@@ -85,6 +85,12 @@ public class PanelScenarios
         await game.Click("Profile");
         await game.Click("Profile_ChangeName");
         await game.Click("Nickname");
+
+        // The keys come back by themselves after a name that is too short.
+        await game.Click("Keyboard/j");
+        await game.Click("Keyboard/Popup_Ok");
+        await game.UntilSaid("Account_NicknameLength");
+        await game.Click("Popup_Ok");
         foreach (var key in (string[])["j", "o", "h", "ArrowLeft", "e"])
             await game.Click($"Keyboard/{key}");
         await Picture(game, "keyboard");

@@ -10,12 +10,15 @@ public sealed class TypingAtOnce : Component
     internal Button? back;
 
     private int? dueSince;
+    private bool isRefused;
 
-    /// <summary>A <see cref="FieldKeyboard"/> would draw keys over the window.</summary>
-    private bool HasKeys => DeviceDetector.CurrentController == ControllerType.Keyboard && Get<FieldKeyboard>() is null;
+    /// <summary>
+    /// A <see cref="FieldKeyboard"/> draws keys over the window, so it waits for a press on the field, unless there is nothing else left to do.
+    /// </summary>
+    private bool HasKeys => Get<FieldKeyboard>() is null ? DeviceDetector.CurrentController == ControllerType.Keyboard : isRefused;
 
-    /// <summary>Asks for another text in place of the one that stands there.</summary>
-    public void AskAgain() => dueSince = Time.Frame;
+    /// <summary>Asks for another text in place of the one that was refused.</summary>
+    public void AskAgain() => (dueSince, isRefused) = (Time.Frame, true);
 
     protected override void OnCreate()
     {
@@ -26,33 +29,35 @@ public sealed class TypingAtOnce : Component
 
     protected override void OnEnable()
     {
-        dueSince = null;
+        (dueSince, isRefused) = (null, false);
         AskIfAlone();
     }
 
     protected override void OnFrame()
     {
-        // What was opened in this frame covers the field only from the next.
+        // What was opened in this frame covers the field only from the next, and the key that closed it is not meant for the field.
         var field = Require<TextField>();
         if (!Focus.CanReach(field))
         {
-            AskIfAlone();
+            if (back is not null || dueSince is not null)
+                dueSince = Time.Frame;
         }
-        else if (dueSince < Time.Frame)
+        else if (dueSince < Time.Frame - 1)
         {
-            dueSince = null;
             if (HasKeys)
             {
                 field.BeginEditing();
                 field.SelectAll();
             }
+
+            (dueSince, isRefused) = (null, false);
         }
     }
 
     private void AskIfAlone()
     {
         if (back is not null)
-            AskAgain();
+            dueSince = Time.Frame;
     }
 
     /// <summary>The field keeps the key to itself, and would want it pressed again for the window.</summary>
