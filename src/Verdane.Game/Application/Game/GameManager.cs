@@ -145,25 +145,32 @@ public sealed class GameManager : SceneSingleton<GameManager>
     private void SetupAfterGameIsReady()
     {
         SetUnlockedLocationsFromSave();
-        LeaveWhereNobodyCanWalkTo();
-        playerSpawner.SnapPlayerToGround();
+        var haven = GetClosestLocationSpawner();
+        if (IsShutOffFrom(haven))
+            LocalPlayer.MoveToPosition(haven);
+        else
+            playerSpawner.SnapPlayerToGround();
         StartRoutine(StepAside());
     }
 
     /// <summary>
     /// Who has followed a friend past what their own story still bars would find no way out. They start where they would come back to life.
     /// </summary>
-    private void LeaveWhereNobodyCanWalkTo()
+    private bool IsShutOffFrom(Vector3 haven)
     {
-        var (haven, way) = (GetClosestLocationSpawner(), new Route());
+        var way = new Route();
         WalkWorld.FindRoute(haven, LocalPlayer.MovementTransformRoot.Position, way);
-        if (Stage.FindAll<StoryBarrier>().Exists(barrier => barrier.Bars(way)))
-            LocalPlayer.MoveToPosition(haven);
+        return Stage.FindAll<StoryBarrier>().Exists(barrier => barrier.Bars(way));
     }
 
     /// <summary>Moves the player off the spot if a friend has arrived there too. They see each other only a moment later.</summary>
     private static IEnumerator<Wait> StepAside()
     {
+        // Whoever wears a headset is moved only then.
+        yield return Wait.PhysicsStep;
+        if (!LocalPlayer.Exists())
+            yield break;
+
         var arrival = LocalPlayer.MovementTransformRoot.Position;
         for (var end = Time.Now + SecondsOfArrival; Time.Now < end && LocalPlayer.Exists();)
         {
