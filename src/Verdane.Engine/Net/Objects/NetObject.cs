@@ -37,6 +37,9 @@ public sealed class NetObject : Component
     /// <summary>Whether this peer has asked for authority, and not heard yet who is given it. It may have inherited it meanwhile.</summary>
     public bool IsRequestingAuthority => Replica is { IsRequestingAuthority: true };
 
+    /// <summary>Whether the room knows the object. One of a scene has to wait until the master has loaded that scene.</summary>
+    public bool IsAnnounced => Replica is { IsAnnounced: true };
+
     public bool IsSceneObject => SceneId != 0;
 
     internal uint SceneId { get; set; }
