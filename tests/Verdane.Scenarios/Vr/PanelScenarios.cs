@@ -86,6 +86,12 @@ public class PanelScenarios
         await game.Click("Profile");
         await game.Click("Profile_ChangeName");
         await game.Click("Nickname");
+
+        // The keys come back by themselves after a name that is too short.
+        await game.Click("Keyboard/j");
+        await game.Click("Keyboard/Popup_Ok");
+        await game.UntilSaid("Account_NicknameLength");
+        await game.Click("Popup_Ok");
         foreach (var key in (string[])["j", "o", "h", "ArrowLeft", "e"])
             await game.Click($"Keyboard/{key}");
         await Picture(game, "keyboard");
@@ -179,11 +185,17 @@ public class PanelScenarios
         await game.Seconds(1);
         await Picture(game, "canteen");
 
-        // What was in the hand goes back in its place.
+        // What was in the hand goes back in its place, even if the whole click passes between two slow frames.
         var owned = game.Owned(GameItems.Canteen);
         await game.Press(Key.I);
         await game.Click(Stage.FindAll<ItemCell>().First(cell => cell.Id == GameItems.Bandage.Id));
-        await game.Press(Inputs.Mouse.Right);
+        var usual = GameProcess.FrameLength;
+        GameProcess.FrameLength = 0.25f;
+        await game.Frames();
+        Inputs.Mouse.Right.Write(true);
+        Inputs.Mouse.Right.Write(false);
+        await game.Frames(4);
+        GameProcess.FrameLength = usual;
         await game.Press(Key.Escape);
         await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Bandage);
         Assert.Equal(owned, game.Owned(GameItems.Canteen));

@@ -9,6 +9,8 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
 
     [Wired] internal InventoryController inventory;
 
+    private ItemBehavior? lastHeld;
+
     private static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
 
     /// <summary>Has the first thing that the hand is given be the right one already. A headset's hand is slow to change it.</summary>
@@ -36,6 +38,7 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
     {
         if (item is not { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable, ItemSaveData: { } save })
             return;
+        lastHeld = item;
         inventory.defaultEquipmentSlot = Math.Max(PlayerSaveController.GetEquipmentSlotNrOfItem(save.Pointer), FirstSlot);
         Character.LastWeaponSlot = inventory.defaultEquipmentSlot;
     }
@@ -53,7 +56,10 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
     {
         inventory.OnItemChange -= Note;
         var slot = Character.LastWeaponSlot;
-        if (PlayerSaveController.GetItemFromEquipmentSlot(slot) is { } saved
+
+        // What hangs in no slot is still in a headset's hand after a death. If that is a bow, another weapon would be in the way of its string.
+        var hasKept = lastHeld is not null && inventory.IsItemEquipped(lastHeld);
+        if (!hasKept && PlayerSaveController.GetItemFromEquipmentSlot(slot) is { } saved
             && inventory.GetItemByPointer(saved.Pointer) is { ItemType: ItemType.Weapon } weapon)
         {
             inventory.defaultEquipmentSlot = slot;
