@@ -293,9 +293,10 @@ public sealed class SharedRoomTests : RelayTest
         YardOf(bob)[0].NetObject.RequestAuthority();
         YardOf(cat)[1].NetObject.RequestAuthority();
         Pass(0.2f);
-        Assert.False(YardOf(bob)[0].HasAuthority);
+        Assert.False(YardOf(bob)[0].HasAuthority || YardOf(bob)[0].NetObject.IsAnnounced);
 
         Until(() => YardOf(bob)[0].HasAuthority && YardOf(cat)[1].HasAuthority);
+        Assert.True(YardOf(bob)[0].NetObject.IsAnnounced);
         line.DelayMs = 0;
         UntilAllAgree(loss == 0 ? [ann, bob, cat] : [bob, cat]);
     }

@@ -9,8 +9,11 @@ public class BarredWayScenarios
 
     private static Vector3 ColdStore => Places.Town.Anchor(AnchorKind.Spare, "Cold store").Position;
 
-    [Fact]
-    public Task NobodyWakesBehindWhatTheirOwnStoryBars() => Scenario.Run(
+    [Theory]
+    [InlineData(BuildKind.Pc)]
+    [InlineData(BuildKind.Vr)]
+    public Task NobodyWakesBehindWhatTheirOwnStoryBars(BuildKind build) => Scenario.Run(
+        new GameSetup { Build = build },
         async friend =>
         {
             await friend.ReachMenu();

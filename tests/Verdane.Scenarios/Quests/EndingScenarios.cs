@@ -45,13 +45,15 @@ public class EndingScenarios
         // Whoever goes while somebody still speaks about the stand sees its film on coming back.
         Complete(finale["Stand"]);
         await game.Until(() => NPCTalkController.IsAnyNPCTalking);
-        LobbyManager.Instance.LeaveSession();
-        await game.ReachMenu();
-        await game.Click("Lobby_PlaySolo");
-        await game.Until(() => game.IsOnIsland, timeout: 240);
-        game.CannotBeHurt();
-        clock = GameManager.Instance.WorldCycle;
+        await ComeBack(game);
         await Watch(game, "answer");
+
+        // Seen is seen, though the story stands where it did.
+        await ComeBack(game);
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Seconds(1);
+        Assert.Null(Film);
+        clock = GameManager.Instance.WorldCycle;
         await game.Address(Islanders.Stranger);
         await game.Finish(Islanders.Stranger.TalkStep);
         await game.Until(() => !clock.IsNight, timeout: 12);
@@ -68,9 +70,32 @@ public class EndingScenarios
         await game.Press(Key.L);
         await game.UntilSaid("Chapter_Mainland");
         await game.CheckScreen("after-the-story-log");
+        await game.Press(Key.L);
+
+        // Whoever is cut off in the middle of the last film sees it again.
+        finale.Quest.CompleteQuest(collectRewards: false);
+        await HearUntilFilm(game);
+        await ComeBack(game);
+        await HearUntilFilm(game);
     });
 
+    private static async Task ComeBack(PlayedGame game)
+    {
+        LobbyManager.Instance.LeaveSession();
+        await game.ReachMenu();
+        await game.Click("Lobby_PlaySolo");
+        await game.Until(() => game.IsOnIsland, timeout: 240);
+        game.CannotBeHurt();
+    }
+
     private static void Complete(StoryQuestStep step) => Story.UpdateStepProgress(step, step.ProgressToComplete);
+
+    private static async Task HearUntilFilm(PlayedGame game)
+    {
+        for (var end = Time.Now + 60; Film is null && Time.Now < end;)
+            await game.Press(Key.O);
+        Assert.NotNull(Film);
+    }
 
     /// <summary>Nothing covers a film, and what the HUD has to tell waits for its end.</summary>
     private static async Task Watch(PlayedGame game, string name)
@@ -79,11 +104,7 @@ public class EndingScenarios
         var health = game.Player.Health;
         if (Film is null)
             health.GiveImmortality(6);
-        for (var end = Time.Now + 60; Film is null && Time.Now < end;)
-            await game.Press(Key.O);
-
-        Assert.NotNull(Film);
-
+        await HearUntilFilm(game);
         for (var moment = 0; Film is not null; moment++)
         {
             game.Screenshot($"{name}-{moment:00}");

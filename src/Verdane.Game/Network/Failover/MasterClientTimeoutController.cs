@@ -72,8 +72,9 @@ public sealed partial class MasterClientTimeoutController : NetComponent
 
     protected override void OnFrame()
     {
-        // A long frame is this peer's own stall, and says nothing about the owner.
-        if (!IsProxy || GameManager.Current is not { IsGameReady: true } || Time.UnscaledDelta >= requestSendingCooldown)
+        // An owner who is still loading the map is silent too; if they drop out, the room passes it on. A long frame is this peer's own
+        // stall, and says nothing about them.
+        if (!IsProxy || !NetObject.IsAnnounced || GameManager.Current is not { IsGameReady: true } || Time.UnscaledDelta >= requestSendingCooldown)
             return;
 
         timeLeftToRespond -= Time.UnscaledDelta;

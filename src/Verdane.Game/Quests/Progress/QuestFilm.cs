@@ -7,6 +7,10 @@ public sealed class QuestFilm : Component
     [Wired] internal Film film;
     internal StoryQuestStep? afterStep;
 
+    private bool isOn;
+
+    private static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
+
     protected override void OnCreate()
     {
         if (afterStep is null)
@@ -23,23 +27,41 @@ public sealed class QuestFilm : Component
         QuestsManager.Current?.OnInitialized -= ShowIfMissed;
     }
 
-    /// <summary>Whoever left while the step's closing line was spoken has not seen it, and finds the next step waiting.</summary>
     private void ShowIfMissed()
     {
-        if (afterStep is not null && QuestsManager.Instance.ActiveSteps.ContainsValue(quest.IndexOf(afterStep) + 1)
-            && QuestsManager.Instance.IsQuestInProgress(quest))
-        {
+        if (Character.BegunFilm == film.Name || (IsNextStepWaiting() && !Character.SeenFilms.Contains(film.Name)))
             Show();
-        }
     }
 
-    private void Show() => StartRoutine(ShowInFullView());
+    /// <summary>Whoever left while the step's closing line was spoken has not seen the film, and finds the next step waiting.</summary>
+    private bool IsNextStepWaiting() =>
+        afterStep is not null && QuestsManager.Instance.ActiveSteps.ContainsValue(quest.IndexOf(afterStep) + 1)
+        && QuestsManager.Instance.IsQuestInProgress(quest);
+
+    private void Show()
+    {
+        if (isOn)
+            return;
+
+        isOn = true;
+        Character.BegunFilm = film.Name;
+        StartRoutine(ShowInFullView());
+    }
 
     /// <summary>A quest may also end on arrival, if all its steps were done before.</summary>
     private IEnumerator<Wait> ShowInFullView()
     {
         while (LoadingScreenController.IsLoadingScreenEnabled)
             yield return Wait.Frame;
-        HUDManager.Instance.ShowFilm(film);
+        HUDManager.Instance.ShowFilm(film, _ => NoteAsSeen());
+    }
+
+    /// <summary>Comes only once the film has ended or was skipped. Whoever loses the room in the middle sees it again.</summary>
+    private void NoteAsSeen()
+    {
+        isOn = false;
+        Character.BegunFilm = null;
+        Character.SeenFilms.Add(film.Name);
+        AutoSaveController.SaveSoon();
     }
 }

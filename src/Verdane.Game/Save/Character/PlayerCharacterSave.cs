@@ -71,6 +71,13 @@ public sealed class PlayerCharacterSave
     [Stored("isDailyQBonReClm")] public bool IsDailyQuestsBonusRewardsClaimed { get; internal set; }
     [Stored("tutorial")] private TutorialProgressionState StoredTutorial { get; set; }
     [Stored("seenTutorials")] internal List<int> SeenTutorials { get; private set; } = [];
+
+    /// <summary>By name, like <see cref="BegunFilm"/>.</summary>
+    [Stored("seenFilms")] internal List<string> SeenFilms { get; private set; } = [];
+
+    /// <summary>The film that is on, or that was cut off.</summary>
+    [Stored("begunFilm")] internal string? BegunFilm { get; set; }
+
     [Stored("unlockedLocations")] internal List<int> UnlockedLocations { get; private set; } = [];
     [Stored("claimedLocationsNotfication")] internal List<int> ClaimedLocationNotifications { get; private set; } = [];
     [Stored("lvlAndExp")] private float LvlAndExp { get; set; }

@@ -20,6 +20,7 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
     public void Spawn()
     {
         IsStocked = true;
+        List<NetObject> stock = [];
         foreach (var (_, position, facing) in spawnPointsProvider.SetupSpawnPositions(spawnsCountRange))
         {
             if (lootedSpots?.Contains(position) == true)
@@ -28,9 +29,17 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
             var rotation = shouldRandomizeYRotation ? Quaternion.FromYaw(Rng.Range(0, 360f)) * facing : facing;
             var spawned = Runner.Spawn(
                 objectPrefab, position, rotation, copy => copy.Require<SpawnTransformSync>().InitNetworkState(position, rotation));
+            stock.Add(spawned);
             if (SpawnedObjects.IndexOf(null) is >= 0 and var slot)
                 SpawnedObjects[slot] = spawned;
         }
+
+        // Whoever took the place over during a long frame of this game has put out a share too, and only theirs is on the list.
+        Runner.Confirm(NetObject.Id, isInRoom =>
+        {
+            if (!isInRoom)
+                stock.ForEach(static spawned => spawned.Despawn());
+        });
     }
 
     public void Despawn()
