@@ -82,6 +82,8 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
 
         foreach (var joint in body.Joints)
             joint.Unlink();
+        if (Parts.AreSurplus)
+            Parts.MakeSurplus(false);
         Physics.Solver.Return(Rigid);
         Physics.Bodies.Remove(this);
         body.Transform.Unwatch(this);

@@ -52,6 +52,10 @@ internal sealed class BodyParts(Body body)
         AreSurplus = areSurplus;
         foreach (var entry in entries)
             entry.Reconsider();
+
+        // Before the solver's body follows, as there it would come near all the others.
+        if (areSurplus && body.Motion.Rigid is { } rigid)
+            PhysicsSystem.Current.Solver.RemoveShapes(rigid);
     }
 
     public void Remove(ColliderEntry entry) => AreStale |= entries.Remove(entry);

@@ -3,8 +3,11 @@ namespace Verdane.Engine.Physics;
 /// <summary>Takes the bodies that the solver moves, and the joints on them, through each stage of a step.</summary>
 internal sealed class SimulatedBodies
 {
-    // To sweep a large heap takes several times as long as everything else about it, even while it sleeps.
+    // To sweep a large heap as often as a few things takes several times as long as everything else about it.
     private const int MostSwept = 150;
+
+    // Each finds what the bodies would meet once the one before has turned them aside.
+    private const int UsualSweeps = 4;
 
     private readonly Roster<BodyMotion> all = new();
     private readonly List<BodyMotion> toWrite = [];
@@ -46,6 +49,7 @@ internal sealed class SimulatedBodies
     {
         var (iterations, hasJoints) = (SolverWorld.UsualIterations, false);
         var sweepsSlow = continuous <= MostSwept;
+        var swept = 0;
         continuous = 0;
         foreach (var motion in all.Members)
         {
@@ -53,11 +57,12 @@ internal sealed class SimulatedBodies
             continuous += motion.Body.IsContinuous ? 1 : 0;
             if (!motion.Rigid!.IsActive)
                 continue;
+            swept += motion.Rigid.EnableCcd && motion.Body.Joints.Count == 0 ? 1 : 0;
             iterations = Math.Max(iterations, motion.Body.SolverIterations);
             hasJoints |= motion.Body.Joints.Count > 0;
         }
 
-        return new SolverEffort(iterations, hasJoints);
+        return new SolverEffort(iterations, hasJoints, swept <= MostSwept ? UsualSweeps : 1);
     }
 
     public void ApplyForces(float step)

@@ -36,6 +36,10 @@ internal sealed class ColliderEntry(Collider collider) : ITransformWatcher
     /// <summary>Null for what is never in the way of its like: scenery, triggers, and what a joint holds.</summary>
     public SpotKey? Spot { get; private set; }
 
+    /// <summary>Whether there is no room for the thing that this is, or that this sensor is on.</summary>
+    public bool IsOfSurplus =>
+        Role == ColliderRole.Surplus || (Role == ColliderRole.Trigger && Body?.Motion.Parts.Entries is [{ Role: ColliderRole.Surplus }, ..]);
+
     public TriggerState Triggers => field ??= new TriggerState();
 
     public StandInState StandIns => field ??= new StandInState();

@@ -17,16 +17,15 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
 
     private const float SlowestBounce = 1;
 
-    // The solver holds on to a contact for a while. In a heap so large that there are more of them, those that hardly move take turns.
-    private const int ContactsFeltAtOnce = 500;
-    private const int MostTurns = 2;
+    // The solver holds on to a contact for a while. In a heap with more of them than this, those that hardly move take turns.
+    private const int MostContactsAtOnce = 1000;
 
     private readonly CollisionRules rules;
     private readonly Dictionary<ulong, SolverShape> shapesById = [];
     private readonly Stack<RigidBody> spareBodies = new();
     private readonly Stack<SolverShape> spareShapes = new();
     private int steps;
-    private int turns = 1;
+    private bool takesTurns;
 
     public SolverWorld(CollisionRules rules)
     {
@@ -101,7 +100,8 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
         World.SolverIterations = (effort.Iterations, RelaxationIterations);
         World.SubstepCount = effort.HasJoints ? Scalar.Ceiling(step * JointStepsPerSecond - 0.001f) : 1;
         steps++;
-        turns = Scalar.Clamp(World.RawData.ActiveContacts.Length / ContactsFeltAtOnce, 1, MostTurns);
+        takesTurns = World.RawData.ActiveContacts.Length > MostContactsAtOnce;
+        World.CcdIterations = effort.Sweeps;
         World.Step(step, multiThread: false);
     }
 
@@ -116,7 +116,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
     {
         var (a, b) = ((SolverShape)proxyA, (SolverShape)proxyB);
-        return StopEachOther(a.Entry, b.Entry) && (turns == 1 || (a.Number + b.Number + steps) % turns == 0 || !a.IsCalmBeside(b));
+        return StopEachOther(a.Entry, b.Entry) && (!takesTurns || (a.Number + b.Number + steps) % 2 == 0 || !a.IsCalmBeside(b));
     }
 
     private RigidBody NewBody()

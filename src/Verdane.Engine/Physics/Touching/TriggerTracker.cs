@@ -85,8 +85,13 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
         else
             colliders[ColliderRole.Trigger].Collect(entry.LooseBounds, layers, nearby);
 
+        var isSurplus = entry.IsOfSurplus;
         foreach (var neighbour in nearby)
         {
+            // Among those for which there is no room, each would touch all the others.
+            if (isSurplus && neighbour.IsOfSurplus)
+                continue;
+
             var (trigger, other) = entry.Role == ColliderRole.Trigger ? (entry, neighbour) : (neighbour, entry);
             var isSceneryInZone = !trigger.IsMobile && other.Role == ColliderRole.Fixed;
             if (trigger == other || isSceneryInZone || paired.Contains((other, trigger)) || !paired.Add((trigger, other)))
