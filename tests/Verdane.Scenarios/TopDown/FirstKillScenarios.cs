@@ -42,6 +42,9 @@ public class FirstKillScenarios
 
             await game.WalkTo(Stash, within: 3);
             await game.Seconds(6);
+            Assert.NotNull(Stage.Find<TutorialEnemyStats>());
+            var shore = HavenChapter.WashedUp;
+            game.Character.SetStepProgress(shore.Quest.Id, shore.Quest.IndexOf(shore["Passengers"]), 1);
             game.Tell("progress", Progress(game));
         });
         await scenario.Play(async game =>
@@ -49,6 +52,9 @@ public class FirstKillScenarios
             await game.PlaySolo();
             Assert.Equal(await game.Hear("progress"), Progress(game));
             Assert.InRange(Vector3.Distance(game.Position, Stash), 0, 4);
+
+            // The practice zombie does not rise again on whoever left the game where it fell.
+            Assert.Null(Stage.Find<TutorialEnemyStats>());
         });
     }
 
