@@ -1,6 +1,7 @@
 using System.CommandLine;
 using System.CommandLine.Help;
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Verdane.Protocol;
 using Verdane.Relay;
 
@@ -57,7 +58,13 @@ command.SetAction(async (arguments, interrupted) =>
         return 1;
     }
 
-    await Task.Delay(Timeout.Infinite, interrupted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+    using var stop = CancellationTokenSource.CreateLinkedTokenSource(interrupted);
+    using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, signal =>
+    {
+        signal.Cancel = true;
+        stop.Cancel();
+    });
+    await Task.Delay(Timeout.Infinite, stop.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
     return 0;
 });
 

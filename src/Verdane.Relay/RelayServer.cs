@@ -18,6 +18,7 @@ public sealed class RelayServer : IDisposable
     private readonly LiteNetManager manager;
     private readonly Switchboard switchboard;
     private readonly List<Client> clients = [];
+    private readonly Places places;
     private readonly Thread thread;
     private volatile bool isStopping;
     private volatile bool hasPlayers;
@@ -26,6 +27,7 @@ public sealed class RelayServer : IDisposable
     {
         this.options = options;
         switchboard = new Switchboard(options.Log);
+        places = new Places(options.MaxConnectionsPerAddress);
         thread = new Thread(Run) { Name = "Relay", IsBackground = true };
 
         var listener = new EventBasedLiteNetListener();
@@ -102,6 +104,7 @@ public sealed class RelayServer : IDisposable
 
             switchboard.Remove(clients[i]);
             clients[i].Hangup();
+            places.Return(clients[i].Address);
             clients.RemoveAt(i);
         }
 
@@ -115,7 +118,7 @@ public sealed class RelayServer : IDisposable
         {
             request.RejectForce([(byte)CloseReason.WrongVersion]);
         }
-        else if (clients.Count >= options.MaxConnections || IsAtLimit(Client.NetworkOf(request.RemoteEndPoint.Address)))
+        else if (clients.Count >= options.MaxConnections || !places.HasOneFor(request.RemoteEndPoint.Address))
         {
             request.RejectForce([(byte)CloseReason.RelayFull]);
         }
@@ -124,10 +127,9 @@ public sealed class RelayServer : IDisposable
             var client = new Client(peer, options.Timeout);
             peer.Tag = client;
             clients.Add(client);
+            places.Take(client.Address);
         }
     }
-
-    private bool IsAtLimit(IPAddress address) => clients.Count(client => client.Address.Equals(address)) >= options.MaxConnectionsPerAddress;
 
     private void Receive(LiteNetPeer peer, NetPacketReader packet, DeliveryMethod delivery)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using LiteNetLib.Layers;
@@ -263,6 +264,29 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
         using var next = new RawClient(small);
         Assert.Null(next.Closed);
+    }
+
+    /// <summary>One customer has many networks of IPv6, and many customers have one of IPv4.</summary>
+    [Theory]
+    [InlineData("2001:db8:0:{0:x}::1", 64)]
+    [InlineData("2001:db8:0:{0:x}00::1", 256)]
+    [InlineData("203.0.113.{0}", int.MaxValue)]
+    public void NobodyTakesTheWholeRelay(string addresses, int most)
+    {
+        var places = new Places(new RelayOptions().MaxConnectionsPerAddress);
+        var taken = 0;
+        for (var attempt = 0; attempt < RelayOptions.MostConnections; attempt++)
+        {
+            var address = IPAddress.Parse(string.Format(CultureInfo.InvariantCulture, addresses, attempt % 256));
+            if (!places.HasOneFor(address))
+                continue;
+
+            places.Take(address);
+            taken++;
+        }
+
+        Assert.Equal(Math.Min(most, RelayOptions.MostConnections), taken);
+        Assert.True(places.HasOneFor(IPAddress.Parse("2001:db8:1::1")));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text;
 using SDL;
 using static SDL.SDL_Scancode;
 using static SDL.SDL3;
@@ -5,9 +6,16 @@ using static SDL.SDL3;
 namespace Verdane.Desktop.Devices;
 
 /// <summary>Feeds keys, typed text and composition to the engine's keyboard.</summary>
-internal sealed unsafe class SystemKeyboard(SDL_Window* window)
+internal sealed unsafe class SystemKeyboard
 {
+    private readonly SDL_Window* window;
     private Vector2 caret;
+
+    public SystemKeyboard(SDL_Window* window)
+    {
+        this.window = window;
+        ReadLegends();
+    }
 
     public void Update()
     {
@@ -34,6 +42,9 @@ internal sealed unsafe class SystemKeyboard(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 Inputs.Keyboard.Release(KeyAt(received.key.scancode));
                 break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                ReadLegends();
+                break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Inputs.Text.Compose("");
                 Inputs.Keyboard.Type(received.text.GetText() ?? "");
@@ -42,6 +53,36 @@ internal sealed unsafe class SystemKeyboard(SDL_Window* window)
                 Inputs.Text.Compose(received.edit.GetText() ?? "");
                 break;
         }
+    }
+
+    /// <summary>The numbers are in the same row everywhere, though some layouts want Shift for them.</summary>
+    private static void ReadLegends()
+    {
+        var legends = new Dictionary<Key, string>();
+        for (var code = SDL_SCANCODE_A; code <= SDL_SCANCODE_SLASH; code++)
+        {
+            if (KeyAt(code) is var key and not (>= Key.Digit0 and <= Key.Digit9) && PrintedOn(code) is { } legend)
+                legends[key] = legend;
+        }
+
+        Inputs.Keyboard.Legends = legends;
+    }
+
+    /// <summary>
+    /// Gives what shortcuts call the key. That is a Latin letter on keyboards of other scripts too, since those have both. Only the layout knows
+    /// its capital, as the Turkish have two kinds of I.
+    /// </summary>
+    private static string? PrintedOn(SDL_Scancode code)
+    {
+        const int endOfLatin = 0x250;
+        var plain = (int)SDL_GetKeyFromScancode(code, SDL_Keymod.SDL_KMOD_NONE, key_event: true);
+        var shifted = (int)SDL_GetKeyFromScancode(code, SDL_Keymod.SDL_KMOD_SHIFT, key_event: false);
+        if (shifted < endOfLatin && Rune.IsUpper(new Rune(shifted)))
+            return new Rune(shifted).ToString();
+
+        return Rune.IsValid(plain) && new Rune(plain) is var printed && !Rune.IsControl(printed) && !Rune.IsWhiteSpace(printed)
+            ? printed.ToString().ToUpperInvariant()
+            : null;
     }
 
     private static Key KeyAt(SDL_Scancode code) => code switch

@@ -27,7 +27,9 @@ internal static class CommandLine
         {
             Description = "The folder for saves, preferences, logs and caches.",
             HelpName = "DIR",
+            Arity = ArgumentArity.ExactlyOne,
             DefaultValueFactory = _ => DataFolder.Default,
+            CustomParser = result => Read<string>(result, DataFolder.TryName, "--data takes a folder"),
         };
         var relay = new Option<RelayAddress?>("--relay")
         {

@@ -7,6 +7,9 @@ internal static class DataFolder
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Verdane");
 
+    /// <summary>An empty name would stand for the folder that the game was started in.</summary>
+    public static bool TryName(string text, out string folder) => (folder = text).AsSpan().Trim().Length > 0;
+
     /// <summary>The part for developers. Their commands write to the save, which must not be the one that they play with.</summary>
     public static string ForDevelopment(string folder) => Path.Combine(folder, "development");
 

@@ -25,6 +25,7 @@ internal static class GameLoop
         NetSettings.IsHosting = () => localRelay is { HasPlayers: true };
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInGoodOrder);
+        using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitInGoodOrder);
         window.CloseRequested += () => host.Run(App.RequestQuit);
         window.FocusChanged += host.SetFocused;
         window.MinimizedChanged += host.SetPaused;

@@ -2,7 +2,7 @@ using System.Reflection;
 using System.Runtime;
 using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
-using Verdane.Game.Foundation;
+using Verdane.Game.Application;
 
 namespace Verdane.Desktop;
 

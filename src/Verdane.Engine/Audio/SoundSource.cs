@@ -3,10 +3,11 @@ namespace Verdane.Engine.Audio;
 /// <summary>Plays sound from its object. It keeps its own time, so it behaves the same whether or not anything can be heard.</summary>
 public sealed class SoundSource : Component
 {
+    private readonly List<SoundClip> latestOneShots = [];
     private bool isRunning;
     private double time;
     private float oneShotSecondsLeft;
-    private (SoundClip? Clip, int Frame) lastOneShot;
+    private int latestOneShotFrame;
 
     /// <summary>Changing it stops the clip that was playing.</summary>
     public SoundClip? Clip
@@ -105,10 +106,15 @@ public sealed class SoundSource : Component
     /// </summary>
     public void PlayOnce(SoundClip? clip, float volume = 1)
     {
-        if (clip is null || !IsLive || lastOneShot == (clip, Time.Frame))
+        if (clip is null || !IsLive)
+            return;
+        if (latestOneShotFrame != Time.Frame)
+            latestOneShots.Clear();
+        latestOneShotFrame = Time.Frame;
+        if (latestOneShots.Contains(clip))
             return;
 
-        lastOneShot = (clip, Time.Frame);
+        latestOneShots.Add(clip);
         oneShotSecondsLeft = MathF.Max(oneShotSecondsLeft, clip.Length);
         SoundSystem.Current.Follow(this);
         SoundSystem.Current.Voices?.Start(this, clip, volume);
@@ -186,6 +192,6 @@ public sealed class SoundSource : Component
 
         isRunning = false;
         oneShotSecondsLeft = 0;
-        lastOneShot = default;
+        latestOneShots.Clear();
     }
 }

@@ -6,6 +6,7 @@ public sealed class UiSystem : EngineSystem
     private readonly List<UiCanvas> enabled = [];
     private readonly List<UiCanvas> roots = [];
     private bool areRootsKnown;
+    private IReadOnlyDictionary<Key, string>? shownLegends;
 
     internal UiSystem()
     {
@@ -34,6 +35,8 @@ public sealed class UiSystem : EngineSystem
     {
         if (!areRootsKnown)
             ListRoots();
+        if (shownLegends != Inputs.Keyboard.Legends)
+            NameKeysAnew();
 
         foreach (var canvas in roots)
             canvas.BringUpToDate();
@@ -52,6 +55,13 @@ public sealed class UiSystem : EngineSystem
     }
 
     internal void ForgetRoots() => areRootsKnown = false;
+
+    private void NameKeysAnew()
+    {
+        shownLegends = Inputs.Keyboard.Legends;
+        Stage.FindAll<Label>().ForEach(label => label.Rect.RequestLayout());
+        enabled.ForEach(canvas => canvas.Rect.Node.Repaint());
+    }
 
     private void ListRoots()
     {

@@ -8,6 +8,9 @@ internal static class Consuming
 {
     private const float NearWater = 0.35f;
     private const float FurthestWater = 3;
+
+    /// <summary>From the middle of a barrel.</summary>
+    private const float ToTap = 0.65f;
     private const float UnderWater = 0.13f;
     private const float OffCenter = 0.16f;
     private const float LongestFill = 10;
@@ -113,20 +116,16 @@ internal static class Consuming
         yield return hand.Reach(() => Above(0.35f));
     }
 
-    private static WaterBarrelController? FindWaterFor(SimulatedHand hand) =>
-        hand.Held?.Object.Get<EdibleItem>() is { CanBeFilled: true, IsFull: false } ? FindWater(hand.Head.LineOfSight) : null;
-
-    private static WaterBarrelController? FindWater(Ray sight)
+    /// <summary>Whoever looks at the side of a barrel, or at its tap, means the water too.</summary>
+    private static WaterBarrelController? FindWaterFor(SimulatedHand hand)
     {
-        foreach (var collider in Nearby.Along(sight, FurthestWater, NearWater))
-        {
-            if (collider.GetInParents<WaterBarrelController>() is { } water && water.Surface - sight.Origin is var way
-                && way.Length() < FurthestWater && Vector3.Cross(way, sight.Direction).Length() < NearWater)
-            {
-                return water;
-            }
-        }
+        if (hand.Held?.Object.Get<EdibleItem>() is not { CanBeFilled: true, IsFull: false })
+            return null;
 
-        return null;
+        var sight = hand.Head.LineOfSight;
+        if (Nearby.Find(sight.Origin, FurthestWater, static found => found.Get<WaterBarrelController>()) is not { } water)
+            return null;
+        return (hand.Sight.Point - water.Surface).Flat.Length() < ToTap
+            || Vector3.Cross(water.Surface - sight.Origin, sight.Direction).Length() < NearWater ? water : null;
     }
 }

@@ -23,7 +23,7 @@ internal sealed class KeyHints(SimulatedHeadset headset)
     public bool Update()
     {
         var before = now;
-        now = new State { Language = UserGameSettings.Settings.language };
+        now = new State { Language = UserGameSettings.Settings.language, Legends = Inputs.Keyboard.Legends };
 
         // Whoever has a line out has no hand free.
         if (Fishing.RodIn(Main) is { IsFishing: true } rod)
@@ -49,23 +49,23 @@ internal sealed class KeyHints(SimulatedHeadset headset)
 
     public string KeyOf(Hint hint) => hint switch
     {
-        Hint.Throw => "G",
-        Hint.Climb => "W",
-        Hint.Move => "W S",
+        Hint.Throw => "<key=G>",
+        Hint.Climb => "<key=W>",
+        Hint.Move => "<key=W> <key=S>",
         Hint.Turn => "Scroll",
         Hint.Stash => "9",
-        Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
-        Hint.PickUpCatch or Hint.PutAwayOther => Main.IsLeft ? "E" : "Q",
-        Hint.TakeOver => Main.IsLeft ? "Q" : "E",
-        Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
-        Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
+        Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "<key=Q>",
+        Hint.PickUpCatch or Hint.PutAwayOther => Main.IsLeft ? "<key=E>" : "<key=Q>",
+        Hint.TakeOver => Main.IsLeft ? "<key=Q>" : "<key=E>",
+        Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "<key=E>",
+        Hint.Use or Hint.PourBeside or Hint.TurnRound => "<key=F>",
         Hint.Holsters => string.Join(' ', Enumerable.Range(1, BodyPlaces.Holsters).Where(number => (now.Filled & (1 << number)) != 0)),
 
         // The key of the backpack does it as well, unless the other hand has something for that.
         Hint.PutAway => Has(Hint.Stash) ? $"{now.Home}" : $"{now.Home} / 9",
         Hint.Heal => $"{now.Remedy}",
         Hint.Wheel => "Tab",
-        Hint.Reload => "R",
+        Hint.Reload => "<key=R>",
         Hint.Aim => "RMB",
         _ => "LMB",
     };
@@ -195,10 +195,19 @@ internal sealed class KeyHints(SimulatedHeadset headset)
     }
 
     /// <param name="Language">The words change with it.</param>
+    /// <param name="Legends">The names of the keys.</param>
     /// <param name="Hints">One bit each.</param>
     /// <param name="Home">The key that puts away what the better hand holds.</param>
     /// <param name="Remedy">The key that takes something for wounds.</param>
     /// <param name="Filled">The keys that take something from the body, as the bits of their numbers.</param>
     /// <param name="Offer">What the world offers, which a person may put in words of their own.</param>
-    private record struct State(Language Language, long Hints, int? Home, int? Remedy, int Filled, InteractionType Offer, string? Prompt);
+    private record struct State(
+        Language Language,
+        IReadOnlyDictionary<Key, string> Legends,
+        long Hints,
+        int? Home,
+        int? Remedy,
+        int Filled,
+        InteractionType Offer,
+        string? Prompt);
 }

@@ -20,6 +20,9 @@ internal sealed class Fingers
     /// <summary>From an open hand (0) to a fist (1).</summary>
     public float Grip { get; set; }
 
+    /// <summary>Whether they have become a fist.</summary>
+    public bool AreClosed => grip >= 1;
+
     public float Trigger { get; set; }
 
     /// <summary>Whether the index finger is held out, off the trigger.</summary>

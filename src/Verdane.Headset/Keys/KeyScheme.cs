@@ -15,15 +15,16 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// <summary>How long the hand takes to point at the equipment wheel, in seconds. Before that, it could choose whatever it hung over.</summary>
     private const float ShortestLook = 0.5f;
 
-    /// <summary>How long a hand closes on what it takes in place of something else.</summary>
-    private const float SecondsToExchange = 0.2f;
+    /// <summary>How long a hand closes at least on what it takes out of the backpack.</summary>
+    private const float SecondsToTake = 0.2f;
 
     private readonly WalkKeys walkKeys = new(headset);
     private readonly HandKeys handKeys = new(headset);
     private readonly GunKeys gunKeys = new(headset);
     private bool clickWaits;
     private float wheelWantedUntil;
-    private float exchangeEnds;
+    private bool isTaking;
+    private float takesUntil;
 
     public MovedGear Moved => handKeys.Moved;
 
@@ -88,22 +89,30 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         Squeeze(headset.Main);
     }
 
-    /// <summary>A hand that holds something stays closed. Only for something else in the backpack it opens, and closes again.</summary>
+    /// <summary>
+    /// A hand that holds something stays closed. Only for something else in the backpack it opens, and closes again. It closes all the way,
+    /// however short the click and however slow the frames are.
+    /// </summary>
     private void Squeeze(SimulatedHand hand)
     {
-        if (Mouse.Right.WentDown && hand.Held is not null && VRGripItemEquip.FindCell(hand.Side) is not null)
+        if (Mouse.Right.WentDown && VRGripItemEquip.FindCell(hand.Side) is not null)
         {
-            hand.Fingers.Open();
-            exchangeEnds = Time.SteadyNow + SecondsToExchange;
+            (isTaking, takesUntil) = (true, Time.SteadyNow + SecondsToTake);
+            if (hand.Held is not null)
+            {
+                hand.Fingers.Open();
+                return;
+            }
         }
-        else if (hand.Held is null || Time.SteadyNow < exchangeEnds)
-        {
-            hand.Fingers.Grip = Mouse.Right.IsDown || Time.SteadyNow < exchangeEnds ? 1 : 0;
-        }
+
+        if (hand.Held is null || isTaking)
+            hand.Fingers.Grip = Mouse.Right.IsDown || isTaking ? 1 : 0;
+        isTaking &= Time.SteadyNow < takesUntil || !hand.Fingers.AreClosed;
     }
 
     private void UseHands(float elapsed)
     {
+        isTaking = false;
         if (headset.HandOnHandle is { } onHandle)
         {
             onHandle.Hold.Drag(new Vector3(Mouse.Delta * MetresPerPixel, WalkKeys.Way.Y * PushSpeed * elapsed));

@@ -33,7 +33,7 @@ internal sealed class WalkKeys(SimulatedHeadset headset)
 
         // Pulled back, it aims a teleport.
         var turning = Hand.Other.Fingers.Stick;
-        Hand.Other.Fingers.Stick = new Vector2(Axis(Key.Left, Key.Right), Keyboard.IsDown(Key.C) ? 1 : MathF.Min(turning.Y, 0));
+        Hand.Other.Fingers.Stick = new Vector2(Axis(Key.Left, Key.Right), IsPushed(Key.C) ? 1 : MathF.Min(turning.Y, 0));
 
         // The same keys push and pull a handle, and say where to look after a teleport.
         if (headset.HandOnHandle is not null || (PlaySpace.IsVisiting && Keyboard.IsDown(Key.T)))
@@ -57,7 +57,10 @@ internal sealed class WalkKeys(SimulatedHeadset headset)
         ? distance / (player.MoveSpeed * player.Pace * Time.Delta * FramesToStop)
         : 1;
 
-    private static float Axis(Key back, Key forth) => (Keyboard.IsDown(forth) ? 1 : 0) - (Keyboard.IsDown(back) ? 1 : 0);
+    private static float Axis(Key back, Key forth) => (IsPushed(forth) ? 1 : 0) - (IsPushed(back) ? 1 : 0);
+
+    /// <summary>In a slow frame a whole tap can pass.</summary>
+    private static bool IsPushed(Key key) => Keyboard.IsDown(key) || Keyboard.WentDown(key);
 
     /// <summary>Where the stick is pushed for a hand that cannot quite reach something. It does not move who has chosen to teleport.</summary>
     private Vector2 FollowHand(float elapsed)

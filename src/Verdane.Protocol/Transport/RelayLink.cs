@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using LiteNetLib;
 
@@ -11,11 +12,19 @@ public sealed class RelayLink : IDisposable
 {
     private const int LargestBatch = 8 * 1024;
 
+    /// <summary>Many times what the messages of a frame take in play.</summary>
+    private static readonly TimeSpan MostAtOnce = TimeSpan.FromMilliseconds(50);
+
     private readonly LiteNetManager manager;
     private readonly MessageHandler handler;
     private readonly WireWriter outgoing = new();
+
+    /// <summary>What has arrived and is still to be handed over.</summary>
+    private readonly List<byte[]> late = [];
     private Task<IPEndPoint?>? lookup;
     private LiteNetPeer? relay;
+    private CloseReason? ending;
+    private long receivingSince;
     private bool isDisposed;
 
     public RelayLink(RelayAddress address, MessageHandler handler, TimeSpan timeout)
@@ -23,7 +32,7 @@ public sealed class RelayLink : IDisposable
         this.handler = handler;
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += peer => relay = peer;
-        listener.PeerDisconnectedEvent += (_, info) => Closed ??= ReasonFor(info);
+        listener.PeerDisconnectedEvent += (_, info) => ending ??= ReasonFor(info);
         listener.NetworkReceiveEvent += (_, packet, _) => Deliver(packet.GetRemainingBytesSpan());
         listener.ConnectionRequestEvent += request => request.RejectForce();
         manager = new LiteNetManager(listener)
@@ -72,7 +81,7 @@ public sealed class RelayLink : IDisposable
         manager.TriggerUpdate();
     }
 
-    /// <summary>Hands every message that has arrived to the handler.</summary>
+    /// <summary>Hands the messages that have arrived to the handler. After a flood or a stall, that takes several calls.</summary>
     public void Receive()
     {
         if (Closed is not null)
@@ -86,7 +95,20 @@ public sealed class RelayLink : IDisposable
             lookup = null;
         }
 
+        receivingSince = Stopwatch.GetTimestamp();
+        while (late.Count > 0)
+        {
+            var left = HandOver(late[0]);
+            late[0] = late[0][^left..];
+            if (left > 0)
+                break;
+
+            late.RemoveAt(0);
+        }
+
         manager.PollEvents();
+        if (late.Count == 0)
+            Closed ??= ending;
     }
 
     public void Dispose()
@@ -111,16 +133,26 @@ public sealed class RelayLink : IDisposable
 
     private void Deliver(ReadOnlySpan<byte> packet)
     {
+        var left = late.Count > 0 ? packet.Length : HandOver(packet);
+        if (left > 0)
+            late.Add(packet[^left..].ToArray());
+    }
+
+    /// <summary>Gives how many bytes there was no time for.</summary>
+    private int HandOver(ReadOnlySpan<byte> packet)
+    {
         var reader = new WireReader(packet);
         try
         {
-            while (!reader.IsAtEnd && Closed is null)
+            while (!reader.IsAtEnd && Closed is null && Stopwatch.GetElapsedTime(receivingSince) < MostAtOnce)
                 handler((FromRelay)reader.Byte(), ref reader);
         }
         catch (WireException)
         {
             Closed = CloseReason.BadMessage;
         }
+
+        return Closed is null ? reader.BytesLeft : 0;
     }
 
     private CloseReason ReasonFor(DisconnectInfo info)

@@ -11,6 +11,8 @@ public ref struct WireReader(ReadOnlySpan<byte> bytes)
 
     public readonly bool IsAtEnd => rest.IsEmpty;
 
+    public readonly int BytesLeft => rest.Length;
+
     public byte Byte() => Take(1)[0];
 
     public bool Bool() => Byte() != 0;

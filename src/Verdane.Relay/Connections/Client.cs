@@ -31,8 +31,8 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
     /// <summary>Whether it has far more still to read than play produces.</summary>
     public bool IsBehind => backlogBytes > LargestBacklog / 8;
 
-    /// <summary>What counts as one address. Whoever has one of IPv6 has the 2^64 others that begin like it.</summary>
-    public static IPAddress NetworkOf(IPAddress address) => BeginningOf(address, bytesOfV4: 4, bytesOfV6: 8);
+    /// <summary>What counts as one address. Whoever has one of IPv6 mostly has all the others of the line, which begin like it.</summary>
+    public static IPAddress NetworkOf(IPAddress address) => BeginningOf(address, bytesOfV4: 4, bytesOfV6: 7);
 
     /// <summary>What one line, or one provider's customer, may have many addresses of.</summary>
     public static IPAddress NeighbourhoodOf(IPAddress address) => BeginningOf(address, bytesOfV4: 3, bytesOfV6: 6);

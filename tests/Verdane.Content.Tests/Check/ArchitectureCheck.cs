@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Verdane.Content.Tests;
 
-/// <summary>Keeps each front-end replaceable, as only its own files know its types, and the saves free of screens.</summary>
+/// <summary>
+/// Keeps each front-end replaceable, as only its own files know its types, the saves free of screens, and the foundation free of all else.
+/// </summary>
 public partial class ArchitectureCheck
 {
     /// <summary>The last parts of each front-end's namespaces, which are also its folders.</summary>
@@ -25,15 +27,22 @@ public partial class ArchitectureCheck
     }
 
     [Fact]
-    public void NoSaveKnowsAScreen()
-    {
-        var screens = FilesOf("UI").Concat(FilesOf("Hud")).Select(Path.GetFileNameWithoutExtension).ToHashSet();
-        Assert.NotEmpty(screens);
-        var uses = FilesOf("Save").SelectMany(file => Names().Matches(File.ReadAllText(file)).Select(match => match.Value));
-        Assert.Empty(uses.Intersect(screens));
+    public void NoSaveKnowsAScreen() => Assert.Empty(TypesThatAreaUses("Save", ["UI", "Hud"]));
 
-        static string[] FilesOf(string area) =>
-            Directory.GetFiles(Path.Combine(Repository(), "src", "Verdane.Game", area), "*.cs", SearchOption.AllDirectories);
+    [Fact]
+    public void TheFoundationKnowsNoOtherArea()
+    {
+        var areas = Directory.GetDirectories(GameFolder()).Select(folder => Path.GetFileName(folder));
+        Assert.Empty(TypesThatAreaUses("Foundation", areas.Except(["Foundation"])));
+    }
+
+    private static IEnumerable<string> TypesThatAreaUses(string area, IEnumerable<string> others)
+    {
+        var types = others.SelectMany(FilesOf).Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        Assert.NotEmpty(types);
+        return FilesOf(area).SelectMany(file => Names().Matches(File.ReadAllText(file)).Select(match => match.Value)).Intersect(types)!;
+
+        static string[] FilesOf(string area) => Directory.GetFiles(Path.Combine(GameFolder(), area), "*.cs", SearchOption.AllDirectories);
     }
 
     private static string[] OwnNamespaces(string file) =>
@@ -46,9 +55,11 @@ public partial class ArchitectureCheck
     [GeneratedRegex(@"^using [\w.]*\.(?<name>\w+);|(?<![.\w""])((Verdane|Game|Content|FrontEnds)\.)*(?<name>\w+)\.(?=[A-Z])", RegexOptions.Multiline)]
     private static partial Regex Qualifiers();
 
-    /// <summary>Finds whatever may be a type. A name alone on its line, or with a value, belongs to an enum.</summary>
-    [GeneratedRegex(@"\b[A-Z]\w+(?=[.(<>?\[\]]| \w)")]
+    /// <summary>Finds whatever may be a type. What is called is a method; a name alone on its line, or with a value, belongs to an enum.</summary>
+    [GeneratedRegex(@"\b[A-Z]\w+(?=[.<>?\[\]]| \w)|(?<=new )[A-Z]\w+")]
     private static partial Regex Names();
+
+    private static string GameFolder() => Path.Combine(Repository(), "src", "Verdane.Game");
 
     private static string Repository()
     {

@@ -102,11 +102,14 @@ public class MixTests : EngineTest
     public void ASoundIsHeardThatIsShorterThanTheFrameItBeganInAndOnceHoweverOftenItWasAskedFor()
     {
         var click = new SoundClip("Click", 0.05f, clip => [.. Enumerable.Repeat(Amplitude, clip.Frames)]);
+        var rest = new SoundClip("Rest", 0.05f, clip => new float[clip.Frames]);
         click.Samples();
+        rest.Samples();
         var source = new SceneObject("Key").Add(new SoundSource());
         Inputs.Updated += () =>
         {
             source.PlayOnce(click);
+            source.PlayOnce(rest);
             source.PlayOnce(click);
         };
 

@@ -67,17 +67,47 @@ public sealed class HostileTrafficTests : RelayTest
         var (victim, vandal) = (Join(), Join());
         var target = victim.Spawn(Crates.Plain.Get<Crate>());
         var copy = CopyOn(vandal, target);
-        var run = 0;
+        var run = new Dictionary<float, int>();
         target.Asked += () =>
         {
-            run++;
+            run[Time.UnscaledNow] = run.GetValueOrDefault(Time.UnscaledNow) + 1;
             Thread.Sleep(2);
         };
 
         for (var call = 0; call < 1000; call++)
             copy.RPC_ToAuthority();
         Pass(1);
-        Assert.InRange(run, 1, 500);
+        Assert.InRange(run.Values.Sum(), 1, 500);
+        Assert.InRange(run.Values.Max(), 1, 30);
+    }
+
+    /// <summary>All this is sent together, and then the sender leaves.</summary>
+    [Fact]
+    public void WhatAPlayerSpawnsBeyondTheirShareComesLaterAndLosesNothing()
+    {
+        var (victim, vandal) = (Join(), Join());
+        var already = CratesOf(victim).Length;
+        Slowness.Copies = 0;
+        var crates = Enumerable.Range(0, 40).Select(_ => vandal.Spawn(Crates.Slow).Require<Crate>()).ToArray();
+        var ids = Array.ConvertAll(crates, crate => crate.NetObject.Id);
+        crates[0].Neighbours[0] = crates[38];
+        crates[37].Amount = 5;
+        crates[36].NetObject.Family[1].Require<Crate>().RPC_Knock("hello");
+        foreach (var crate in crates[10..30])
+            vandal.Despawn(crate.NetObject);
+        vandal.Shutdown();
+
+        Until(() => CratesOf(victim).Length > already);
+        Assert.InRange(Slowness.Copies, 1, 12);
+        var first = victim.Find(ids[0])!.Require<Crate>();
+        Assert.Equal(ids[38], first.Neighbours[0]!.NetObject.Id);
+
+        Until(() => CratesOf(victim).Length == already + 40);
+        Assert.Equal(20, Slowness.Copies);
+        var copies = ids.Select(victim.Find).OfType<NetObject>().ToArray();
+        Assert.All(copies, copy => Assert.True(copy.HasAuthority));
+        Assert.Equal(5, victim.Find(ids[37])!.Require<Crate>().Amount);
+        Assert.Contains("hello from 2 at 7", victim.Find(ids[36])!.Family[1].Require<Crate>().Events);
     }
 
     [Fact]

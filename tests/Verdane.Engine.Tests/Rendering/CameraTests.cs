@@ -19,6 +19,18 @@ public sealed class CameraTests : EngineTest
     }
 
     [Fact]
+    public void ANarrowPictureKeepsItsSidesIfItsCameraSaysSo()
+    {
+        var camera = new SceneObject("Camera").Add(new Camera { LeastAspect = 2 });
+        var usual = new SceneObject("Usual").Add(new Camera());
+        Display.Size = new Vector2(500, 1000);
+        Assert.Equal(usual.HalfSizeAt(1).Y * new Vector2(2, 4), camera.HalfSizeAt(1));
+
+        Display.Size = new Vector2(3000, 1000);
+        Assert.Equal(usual.HalfSizeAt(1), camera.HalfSizeAt(1));
+    }
+
+    [Fact]
     public void TheMainCameraIsTheTaggedOneWhileItIsEnabled()
     {
         new SceneObject("Map").Add(new Camera { Target = new CameraTexture(8, 8) });

@@ -256,6 +256,27 @@ public sealed class CullingTests : EngineTest
         Assert.InRange(mark.Bounds.Max.Y, 1.101f, 1.12f);
     }
 
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.5f)]
+    public void TheMarkOfAHitGoesOnToWhatIsSeenOrIsLeftOut(float size)
+    {
+        // It leans away from whoever shoots at it, and what stops the shots reaches 30 cm further than its foot.
+        var board = new Mesh { Positions = [new(-1, 0, 0), new(0, 2, 1), new(1, 0, 0)], Indices = [0, 1, 2] }.WithComputedNormals();
+        new SceneObject("Scenery").Add(new PropField()).Add(new PropKind(board), new Vector3(0, -1, 10));
+        var (hit, miss) = (MarkAt(new(0, -0.5f, 9.7f)), MarkAt(new(0.95f, 0, 9.7f)));
+        Look();
+
+        var centre = hit.Bounds.Center;
+        Assert.Equal(10.25f, centre.Z, 0.02f);
+        Assert.Equal(-0.5f, centre.Y, 0.02f);
+        Assert.Equal(0.5f, hit.Bounds.Size.Z / hit.Bounds.Size.Y, 0.01f);
+        Assert.Null(miss.Mesh);
+
+        SurfaceMark MarkAt(Vector3 place) => new SceneObject("Mark").At(place).Turned(yaw: 180)
+            .Add(new SurfaceMark { Size = new(size, size, 0.3f), Way = -Vector3.UnitZ });
+    }
+
     [Fact]
     public void TheNearestLampsAreChosenWhenThereAreTooMany()
     {

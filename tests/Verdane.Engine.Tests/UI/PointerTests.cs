@@ -136,6 +136,20 @@ public class PointerTests : UiTest
         Tap(behind);
         Assert.Equal(["close", "aside", "behind", "behind"], clicks);
 
+        // Whoever turns off one row after the other means the next one, unless that has moved up.
+        clicks.Clear();
+        var (row, next) = (MakeButton("row", y: -100), MakeButton("next", y: -145));
+        row.Clicked.Add(() => row.Interactable = false);
+        Look();
+        Tap(row);
+        Tap(next);
+        row.Interactable = true;
+        Tap(row);
+        (row.Rect.Offset, next.Rect.Offset) = (next.Rect.Offset, row.Rect.Offset);
+        Step();
+        Tap(next);
+        Assert.Equal(["row", "next", "row"], clicks);
+
         void Tap(Button button)
         {
             Inputs.Touch.Land(1, MiddleOf(button));

@@ -40,6 +40,23 @@ public class TextTests : UiTest
         Assert.False(Glyph.Missing.Entry.IsBlank);
     }
 
+    [Fact]
+    public void AKeyIsCalledWhatThePlayersLayoutPrintsOnItAlsoOnceThatChanges()
+    {
+        var label = Make(new Label { Text = "<key=M>" });
+        var cap = new KeySprite(Key.M, "M0 0H24V24H0Z");
+        var pictures = new HashSet<AtlasEntry>();
+        foreach (var (legend, shown) in new[] { (null, "M"), ("Ş", "Ş"), (",", "[,]"), ("\U0010FFFD", "M") })
+        {
+            Inputs.Keyboard.Legends = legend is null ? [] : new Dictionary<Key, string> { [Key.M] = legend };
+            Step();
+            Assert.Equal(shown, string.Concat(label.Placed().Placed.ToArray().Select(letter => (char)letter.CodePoint)));
+            pictures.Add(cap.Entry);
+        }
+
+        Assert.Equal(3, pictures.Count);
+    }
+
     [Theory]
     [InlineData(1f, false)]
     [InlineData(0.8f, false)]
@@ -72,6 +89,12 @@ public class TextTests : UiTest
         var submitted = new List<string>();
         field.Submitted.Add(submitted.Add);
         Stroke(MiddleOf(field));
+        Inputs.Keyboard.Type("one two😀");
+        Assert.Equal("one two😀", field.Text);
+
+        // Where a French keyboard has its A.
+        Inputs.Keyboard.Legends = new Dictionary<Key, string> { [Key.Q] = "A" };
+        Hit(Key.LeftCtrl, Key.Q);
         Inputs.Keyboard.Type("one two😀");
         Assert.Equal("one two😀", field.Text);
 

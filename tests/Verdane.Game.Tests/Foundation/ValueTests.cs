@@ -16,22 +16,6 @@ public class ValueTests : EngineTest
         Assert.Equal(expected, amount.RoundToLogicalInt(roundUp));
 
     [Theory]
-    [InlineData(13.5f, TimeFormatType._12H, "01:30 PM")]
-    [InlineData(0.25f, TimeFormatType._12H, "12:15 AM")]
-    [InlineData(12f, TimeFormatType._12H, "12:00 PM")]
-    [InlineData(13.5f, TimeFormatType._24H, "13:30 ")]
-    public void TheClockReadsInBothFormats(float hours, TimeFormatType format, string expected) =>
-        Assert.Equal(expected, $"{TimeConverter.ConvertFloatToTime(hours, format, out var half)} {half}");
-
-    [Theory]
-    [InlineData("1.2.10", "1.2.9", false)]
-    [InlineData("1.3.0b", "1.3.0", false)]
-    [InlineData("1.2", "1.2.0", true)]
-    [InlineData("1.0.0", "", false)]
-    public void VersionsCompareByNumber(string version, string minimum, bool isOlder) =>
-        Assert.Equal(isOlder, UpdateAppWindowController.IsOlder(version, minimum));
-
-    [Theory]
     [InlineData(1, 0, 0)]
     [InlineData(0.1f, 0, -20)]
     [InlineData(0.1f, -10, -27.5f)]

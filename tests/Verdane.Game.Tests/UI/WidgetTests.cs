@@ -5,6 +5,14 @@ namespace Verdane.Game.Tests.UI;
 public class WidgetTests : EngineTest
 {
     [Theory]
+    [InlineData(13.5f, TimeFormatType._12H, "01:30 PM")]
+    [InlineData(0.25f, TimeFormatType._12H, "12:15 AM")]
+    [InlineData(12f, TimeFormatType._12H, "12:00 PM")]
+    [InlineData(13.5f, TimeFormatType._24H, "13:30 ")]
+    public void TheClockReadsInBothFormats(float hours, TimeFormatType format, string expected) =>
+        Assert.Equal(expected, $"{TimeConverter.ConvertFloatToTime(hours, format, out var half)} {half}");
+
+    [Theory]
     [InlineData("Robin7", "")]
     [InlineData("a b", "spaces")]
     [InlineData("<b>Bob", "special")]

@@ -34,8 +34,9 @@ public class LobbyScenarios
             await game.Click("Creation_Confirm");
             await game.UntilSaid("Account_NicknameLength");
             await game.CheckScreen("creation-name-refused");
+            Assert.True(CharacterSelectionView.IsCreationNeeded);
             await game.Click("Popup_Ok");
-            await game.TypeInto("Nickname", "Robin");
+            await Type(game, "Robin");
             await game.Click("Creation_Confirm");
             await game.ReadTheNews();
             await game.UntilShown("Robin");
@@ -45,18 +46,17 @@ public class LobbyScenarios
             await game.Frames(2);
             Assert.InRange(ScreenSearch.Matches("Tooltip").Single().ScreenArea.Max.X, 0, Display.Width);
 
+            await game.Click("Profile");
+            await game.Click("Profile_ChangeName");
             foreach (var (name, refusal) in new[] { ("", "cannot be empty"), ("<b>Bob", "3 to 12"), ("Robin", "already your") })
             {
-                await game.Click("Profile");
-                await game.Click("Profile_ChangeName");
-                await game.Until(() => Inputs.Text.IsTyping);
-                await game.Press(Key.Backspace);
-                Inputs.Keyboard.Type(name);
+                await Type(game, name);
                 await game.Press(Key.Enter);
                 await game.UntilShown(refusal);
                 await game.Click("Popup_Ok");
-                await game.Click("Popup_Cancel");
             }
+
+            await game.Click("Popup_Cancel");
         });
 
         await scenario.Play(async game =>
@@ -220,6 +220,15 @@ public class LobbyScenarios
         await game.UntilShown("They end if you quit");
         game.Screenshot("quitting-host");
     });
+
+    /// <summary>Types into the field that is ready for it by itself.</summary>
+    private static async Task Type(PlayedGame game, string name)
+    {
+        await game.Until(() => Inputs.Text.IsTyping, timeout: 3);
+        await game.Press(Key.Backspace);
+        Inputs.Keyboard.Type(name);
+        await game.Frames();
+    }
 
     private static async Task WalkAboutTheCamp(PlayedGame game)
     {

@@ -45,8 +45,9 @@ public class SurvivalScenarios
     {
         await game.PlaySolo();
         var health = game.Player.Health;
-        var ticks = new List<int>();
+        var (ticks, warnings) = (new List<int>(), new List<float>());
         PlayerDeathController.OnRespawnTimerChange += ticks.Add;
+        Need(game, PlayerStatType.Hunger).OnSatiationWarning += warnings.Add;
         var farm = Stage.FindAll<PlayerLocationSpawn>().Single(spawn => spawn.Location.locationNameKey == "Place_Farm");
         game.Character.TryUnlockLocation(farm.Location.Id, true);
         await game.TeleportTo(Places.Farm.Arrival.Position + Vector3.Right * 12);
@@ -63,6 +64,7 @@ public class SurvivalScenarios
         await game.Until(() => health.IsAlive);
 
         Assert.Equal([5, 4, 3, 2, 1, 0], ticks.Take(6));
+        Assert.Empty(warnings);
         Assert.Equal((Scalar.Round(health.MaxHp * 0.75f), true), (health.Hp, health.IsImmortal));
         await game.Until(() => game.DistanceTo(farm) < 3);
         await game.Until(() => game.DistanceTo(Camera.Main!) is > 12 and < 22);

@@ -158,6 +158,12 @@ public class HostileMemberScenarios
         await ben.Seconds(1);
         Assert.InRange(Earnings(ben).Players, earned.Players, earned.Players + 1);
         ben.Tell("counted");
+
+        // Eve leaves, and her heap is his to look after.
+        await ben.Until(() => diamonds.TrueForAll(diamond => !diamond.IsProxy));
+        diamonds.RemoveAll(diamond => !diamond.IsSpawned);
+        Assert.Equal(DroppedItemsLimiter.Instance.maxDroppedItemsAmount, diamonds.Count);
+        Assert.All(diamonds, diamond => Assert.False(diamond.InstantiatedItem!.ItemPhysics.IsRigidbodyKinematic));
     }
 
     private static (int Level, int Experience, int Gold, int Kills, int Players) Earnings(PlayedGame game) => (

@@ -158,7 +158,7 @@ public class RoomMateScenarios
         await ben.Click("QuickChat");
         await ben.TypeInto("QuickChatField", "<i>hola</i>", submit: true);
         await ben.UntilShown("Ben: <i>hola</i>", timeout: 30);
-        await ben.CheckScreen("room-chat-phone");
+        await ben.SpeakBelow(Stage.Find<ChatInGameOutput>()!.textField.Rect, "room-chat-phone");
         await ben.Click("QuickChat");
         await ben.Click("OpenMenu");
         ben.Tell("closed");

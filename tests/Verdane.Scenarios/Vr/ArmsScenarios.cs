@@ -107,7 +107,7 @@ public class ArmsScenarios
         await game.TeleportBeside(Island.OnGround(barrel.Transform.Position), 0.95f);
         var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
         canteen.RemainingUses = 3;
-        await game.LookAt(() => barrel.Surface);
+        await game.LookAt(() => barrel.Surface + Vector3.Down * 0.6f);
         await game.Seconds(0.5f);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => canteen.RemainingUses > 3, 6);
@@ -118,6 +118,7 @@ public class ArmsScenarios
 
         // Full, it is drunk from even over water.
         await game.Until(() => !game.Headset.Right.IsBusy);
+        await game.LookAt(() => barrel.Surface);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => canteen.RemainingUses == 9, 3);
         await game.Until(() => !game.Headset.Right.IsBusy);
@@ -126,21 +127,30 @@ public class ArmsScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => game.Headset.Right.Refusal == Refusal.Empty, 1);
 
-        // In a fight nobody waits for the hand to come up from the belt.
+        // In a fight nobody waits for the hand to come up from the belt. Afterwards it is free again for the string of the bow.
+        await game.TakeInHand(GameItems.HuntingBow);
         game.Player.Health.Change(-0.5f);
         await game.Press(Key.Digit7);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => game.Owned(GameItems.Bandage) == 0, 6);
+        await game.Seconds(0.5f);
+        Assert.Null(game.RightHand.Held);
     });
 
     [Fact]
     public Task ArrowsAndThrowsGoWhereThePlayerLooks() => Scenario.Run(Alone, async game =>
     {
         await game.PlayInPeace();
-        await game.Toughen();
         BackpackController.Instance.AddItem(GameItems.Arrow, 30, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
         game.Player.Inventory.UnequipItem(true, false);
         var bow = (await game.TakeInHand(GameItems.HuntingBow)).Require<PLMTarsilPhysicsBow>();
+
+        // A bow that has no place on the body comes through a death, with the other hand free for its string.
+        game.Player.Health.SetImmortality(false);
+        game.Strike(game.Player.Health, 3);
+        await game.Click("DeathPanel/Respawn", timeout: 30);
+        await game.TeleportToOpenGround();
+        await game.Toughen();
 
         // Whoever thinks better of it lets go of the string, and keeps the arrow.
         game.Headset.Right.Take(bow.NockGrabbable);

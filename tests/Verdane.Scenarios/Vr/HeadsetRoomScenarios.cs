@@ -85,8 +85,7 @@ public class HeadsetRoomScenarios
         game.Screenshot("room-voice");
         game.Tell("heard");
         await game.UntilShown("hi", timeout: 60);
-        game.Screenshot("room-chat-read");
-        await game.Frames(2);
+        await game.SpeakBelow(Stage.Find<RelayChatUI>()!.newsText.Rect, "room-chat-read");
         await game.Press(Key.Enter);
         await game.Seconds(0.5f);
         Inputs.Keyboard.Type("yes");

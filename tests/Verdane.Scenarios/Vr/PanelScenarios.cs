@@ -34,6 +34,7 @@ public class PanelScenarios
         await game.Until(() => !IsWaiting);
         await game.Seconds(1);
         await Picture(game, "hud");
+        await ResizeTheWindow(game);
 
         await ReadSmallMap(game);
         await PickFromWheel(game);
@@ -85,11 +86,42 @@ public class PanelScenarios
         await game.Click("Profile");
         await game.Click("Profile_ChangeName");
         await game.Click("Nickname");
+
+        // The keys come back by themselves after a name that is too short.
+        await game.Click("Keyboard/j");
+        await game.Click("Keyboard/Popup_Ok");
+        await game.UntilSaid("Account_NicknameLength");
+        await game.Click("Popup_Ok");
         foreach (var key in (string[])["j", "o", "h", "ArrowLeft", "e"])
             await game.Click($"Keyboard/{key}");
         await Picture(game, "keyboard");
         await game.Click("Keyboard/Popup_Ok");
         await game.Until(() => PlayerSaveController.Nickname == "joe");
+    }
+
+    /// <summary>Whatever its shape, all of the HUD is in it, and a menu that is open goes on working.</summary>
+    private static async Task ResizeTheWindow(PlayedGame game)
+    {
+        var usual = Display.Size;
+        foreach (var size in (Vector2[])[new(900, 720), new(600, 1000), new(1680, 720)])
+        {
+            Display.Size = size;
+            await game.Frames(2);
+            var texts = Stage.FindAll<VisorLayer>().SelectMany(layer => layer.Object.GetAllInChildren<Label>())
+                .Where(label => label.Text.Length > 0 && label.Rect is { Object.IsActiveInHierarchy: true, DrawnAlpha: > 0 }).ToList();
+            Assert.True(texts.Count > 5);
+            Assert.All(texts, text => Assert.All([Vector2.Zero, Vector2.One], corner =>
+            {
+                var pixel = text.Rect.ToScreen(corner);
+                Assert.True(pixel is { X: > 0, Y: > 0 } && pixel.X < size.X && pixel.Y < size.Y, $"{text.Text} is at {pixel} of {size}.");
+            }));
+        }
+
+        await game.Press(Key.Escape);
+        await game.Until(() => game.IsMenuOpen);
+        Display.Size = usual;
+        await game.Click("Resume");
+        await game.Until(() => !game.IsMenuOpen);
     }
 
     private static async Task PickFromWheel(PlayedGame game)
@@ -153,11 +185,17 @@ public class PanelScenarios
         await game.Seconds(1);
         await Picture(game, "canteen");
 
-        // What was in the hand goes back in its place.
+        // What was in the hand goes back in its place, even if the whole click passes between two slow frames.
         var owned = game.Owned(GameItems.Canteen);
         await game.Press(Key.I);
         await game.Click(Stage.FindAll<ItemCell>().First(cell => cell.Id == GameItems.Bandage.Id));
-        await game.Press(Inputs.Mouse.Right);
+        var usual = GameProcess.FrameLength;
+        GameProcess.FrameLength = 0.25f;
+        await game.Frames();
+        Inputs.Mouse.Right.Write(true);
+        Inputs.Mouse.Right.Write(false);
+        await game.Frames(4);
+        GameProcess.FrameLength = usual;
         await game.Press(Key.Escape);
         await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Bandage);
         Assert.Equal(owned, game.Owned(GameItems.Canteen));

@@ -19,6 +19,7 @@ public sealed class LaunchTests : IDisposable
     [InlineData("--relay host:port", "HOST:PORT")]
     [InlineData("--size", "--size")]
     [InlineData("--data FILE/inside", "cannot be written")]
+    [InlineData("--data ", "takes a folder")]
     public void BadInputGetsOneSentence(string commandLine, string expected)
     {
         var file = Path.Combine(folder, "file");

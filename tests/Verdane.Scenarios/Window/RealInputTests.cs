@@ -31,6 +31,32 @@ public class RealInputTests : WindowTest
     }
 
     [Fact]
+    public void TheKeysAreCalledWhatTheLayoutOfTheMomentPrintsOnThem()
+    {
+        try
+        {
+            UseLayout("fr");
+            Until(() => Inputs.Keyboard.LegendOf(Key.Q) == "A");
+            Assert.Equal((",", "W", "1"), (Inputs.Keyboard.LegendOf(Key.M), Inputs.Keyboard.LegendOf(Key.Z), Inputs.Keyboard.LegendOf(Key.Digit1)));
+
+            // Keyboards of another script have Latin letters too.
+            UseLayout("ru");
+            Until(() => Inputs.Keyboard.LegendOf(Key.Q) == "Q");
+        }
+        finally
+        {
+            UseLayout("us");
+        }
+
+        static void UseLayout(string name)
+        {
+            using var tool = Process.Start("setxkbmap", name);
+            tool.WaitForExit();
+            Assert.Equal(0, tool.ExitCode);
+        }
+    }
+
+    [Fact]
     public void AMouseThatIsCapturedOutsideTheWindowStillTurnsTheView()
     {
         FocusWindow();

@@ -1,4 +1,4 @@
-using ButtonType = Verdane.Game.Foundation.ButtonSoundController.ButtonType;
+using ButtonType = Verdane.Game.UI.ButtonSoundController.ButtonType;
 using SoundType = Verdane.Game.Foundation.MixerController.SoundType;
 
 namespace Verdane.Content.Data;

@@ -28,6 +28,7 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
             return;
 
         TouchLayout.Offer(scene);
+        ThumbChat.Link(scene);
 
         // What is under a thumb cannot be read either.
         scene.Find<HUDManager>().crowdedParts.AddRange(TouchControls.PartsOf(scene.Find<MobileControlsController>()));

@@ -77,7 +77,7 @@ public static class AmberMine
 
     private static void BuildTop(MeshBuilder m)
     {
-        Rock.Top(m, Beds, Turf);
+        Rock.Top(m, Beds, Turf, Strata);
         Overgrow(m);
 
         // Closes the gap between the portal's beam and the rock above it.
@@ -165,6 +165,13 @@ public static class AmberMine
     {
         var bed = MathF.Sin(Noise.Layered(point.X / 9, point.Y / 9, 2, seed: 5) * 15);
         return Gunmetal.Mix(Mud, 0.4f).Tone(0.5f).Mix(Sandstone.Tone(0.55f), Scalar.Smooth(-0.8f, 0.9f, bed) * 0.7f);
+    }
+
+    /// <summary>The same by daylight.</summary>
+    private static Color Strata(Vector2 point)
+    {
+        var bed = MathF.Sin((point.X * 0.35f + point.Y) * 0.9f + Noise.Layered(point.X / 7, point.Y / 7, 2, seed: 5) * 7);
+        return Sandstone.Mix(Rust, 0.3f).Tone(0.85f).Mix(Sandstone.Tone(1.05f), Scalar.Smooth(-0.9f, -0.2f, bed));
     }
 
     private static Color Beds(Vector3 point) =>

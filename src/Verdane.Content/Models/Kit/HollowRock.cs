@@ -2,7 +2,7 @@ namespace Verdane.Content.Models;
 
 /// <summary>
 /// A hill with passages through it, centred on the origin. Up to the height of a wall it is one model and the rest is another, which can
-/// hide: what has not been dug is then a dark mass between the passages.
+/// hide: what has not been dug is then a dark mass between the passages. Where the whole hill opens up, it is rock in daylight.
 /// </summary>
 /// <param name="halfSize">How far the hill reaches along X and Z.</param>
 /// <param name="passages">Galleries, and round rooms whose ends are one point. One that leaves the hill is a mouth.</param>
@@ -10,7 +10,12 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
 {
     public const float WallHeight = 2.7f;
 
-    private const float GrassHeight = 0.35f;
+    /// <summary>Below the waist of whoever the hill opens for, as it opens no further down.</summary>
+    private const float FootHeight = 0.7f;
+
+    /// <summary>How far daylight lies above the dark.</summary>
+    private const float Film = 0.03f;
+
     private const float CellSize = 1.25f;
     private const float Corner = 6;
 
@@ -40,31 +45,27 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
     public float TopAt(Vector2 point) => height + Swell(point);
 
     /// <summary>The rock up to the height of a wall, and what blocks the way.</summary>
-    /// <param name="undug">What is seen of the rest from above.</param>
+    /// <param name="undug">What is seen of the rest by whoever is inside.</param>
     public void Walls(MeshBuilder m, Func<Vector3, Color> paint, Func<Vector2, Color> undug)
     {
-        float Depth(Vector2 point) => MathF.Min(InsideAt(point), FromPassage(point));
-        m.Group(() => Cut(
-            Depth,
-            face => m.Face(undug(face[0]), [.. face.Select(point => point.OnGround(WallHeight))]),
-            (from, to) => Rise(m, from, to, [-0.5f, 0.8f, 1.8f, WallHeight], paint))).Jitter(0.2f);
+        m.Group(() => Cut(DepthAt, _ => { }, (from, to) => Rise(m, from, to, [-0.5f, FootHeight, 1.8f, WallHeight], paint))).Warp(Roughen);
+        Sections(m, undug);
 
-        // Where the rock opens up in front of somebody, it is still rock that shows, and not the grass below.
-        Cut(Depth, face => m.Face(undug(face[0]), [.. face.Select(point => point.OnGround(GrassHeight))]), (_, _) => { });
-
-        Cut(Depth, _ => { }, (from, to) =>
+        Cut(DepthAt, _ => { }, (from, to) =>
         {
             var middle = (from + to) / 2;
             var isOutside = InsideAt(middle) < FromPassage(middle);
             m.Barrier(0.9f, isOutside ? height : WallHeight + 0.5f, Vector2.Distance(from, to) + 0.3f).At(0.45f, 0, 0)
                 .Turn(y: (to - from).OnGround().Yaw).At(middle.OnGround());
         });
-        Fill(m, Depth);
+        Fill(m);
     }
 
     /// <summary>The hill above its walls, and the roofs of its passages.</summary>
-    public void Top(MeshBuilder m, Func<Vector3, Color> paint, Color turf)
+    /// <param name="cut">What is seen of the rock from outside, where the hill opens up in front of somebody.</param>
+    public void Top(MeshBuilder m, Func<Vector3, Color> paint, Color turf, Func<Vector2, Color> cut)
     {
+        Sections(m, cut).At(0, Film, 0).Mottle(0.12f);
         m.Group(() => Cut(
             InsideAt,
             face => m.Face(turf, [.. face.Select(point => point.OnGround(height))]),
@@ -83,6 +84,22 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
             }).Jitter(0.2f);
     }
 
+    private static Vector3 Roughen(Vector3 point) =>
+        point + 0.2f * new Vector3(Hash.Signed(point, 1), Hash.Signed(point, 2), Hash.Signed(point, 3));
+
+    /// <summary>How far a point is inside rock that has not been dug.</summary>
+    private float DepthAt(Vector2 point) => MathF.Min(InsideAt(point), FromPassage(point));
+
+    /// <summary>The undug rock cut across, level with the top of the walls and near the ground.</summary>
+    private Piece Sections(MeshBuilder m, Func<Vector2, Color> paint) => m.Group(() => Cut(
+        DepthAt,
+        face =>
+        {
+            foreach (var height in (ReadOnlySpan<float>)[FootHeight, WallHeight])
+                m.Face(paint((face[0] + face[1] + face[2]) / 3), [.. face.Select(point => point.OnGround(height))]);
+        },
+        (_, _) => { })).Warp(Roughen);
+
     private float Swell(Vector2 point) => Scalar.Smooth(0, 5, InsideAt(point)) * (0.6f + Wobble(point, 5, 3) * 2);
 
     private static float Wobble(Vector2 point, float size, int seed) => Noise.Layered(point.X / size, point.Y / size, 2, seed) - 0.5f;
@@ -98,14 +115,14 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
     }
 
     /// <summary>Blocks the middle of thick rock, row by row.</summary>
-    private void Fill(MeshBuilder m, Func<Vector2, float> depth)
+    private void Fill(MeshBuilder m)
     {
         for (var z = -halfSize.Y; z < halfSize.Y; z += CellSize)
         {
             var start = float.NaN;
             for (var x = -halfSize.X; x <= halfSize.X + CellSize; x += CellSize)
             {
-                if (depth(new Vector2(x, z)) > 0.8f)
+                if (DepthAt(new Vector2(x, z)) > 0.8f)
                 {
                     start = float.IsNaN(start) ? x : start;
                 }

@@ -5,19 +5,21 @@ namespace Verdane.Content.Screens;
 /// <summary>Pictures of the key and the gamepad button for everything that the game asks the player to press.</summary>
 public static class KeySprites
 {
-    private static readonly Sprite KeyW = Cap("M7 8L9.3 16L12 10L14.7 16L17 8", "KeyW");
-    private static readonly Sprite KeyA = Cap("M8 16.5L12 7.5L16 16.5M9.5 14H14.5", "KeyA");
-    private static readonly Sprite KeyS = Cap("M15 8.5Q9 6 9 9.7Q9 11.5 12 12Q15 12.5 15 14.3Q15 18 9 15.5", "KeyS");
-    private static readonly Sprite KeyD = Cap("M9 7.5V16.5H11Q15.5 16.5 15.5 12Q15.5 7.5 11 7.5Z", "KeyD");
-    private static readonly Sprite KeyF = Cap("M15 7.5H9.5V16.5M9.5 12H14", "KeyF");
-    private static readonly Sprite KeyE = Cap("M15 7.5H9.5V16.5H15M9.5 12H14", "KeyE");
-    private static readonly Sprite KeyR = Cap("M9 16.5V7.5H12.5Q15 7.5 15 10Q15 12.5 12.5 12.5H9M12.5 12.5L15.2 16.5", "KeyR");
-    private static readonly Sprite KeyM = Cap("M7.5 16.5V7.5L12 14L16.5 7.5V16.5", "KeyM");
-    private static readonly Sprite KeyN = Cap("M8.5 16.5V7.5L15.5 16.5V7.5", "KeyN");
-    private static readonly Sprite KeyI = Cap("M12 7.5V16.5M10 7.5H14M10 16.5H14", "KeyI");
-    private static readonly Sprite KeyL = Cap("M9.5 7.5V16.5H15", "KeyL");
-    private static readonly Sprite KeyQ = Cap(Icons.Slab(8, 7, 8, 9, 4) + "M12.8 13.8L16.5 17.5", "KeyQ");
-    private static readonly Sprite KeyV = Cap("M8 7.5L12 16.5L16 7.5", "KeyV");
+    private static readonly string Square = Icons.Slab(1.5, 1.5, 21, 21, 4.5);
+
+    private static readonly Sprite KeyW = Cap(Key.W);
+    private static readonly Sprite KeyA = Cap(Key.A);
+    private static readonly Sprite KeyS = Cap(Key.S);
+    private static readonly Sprite KeyD = Cap(Key.D);
+    private static readonly Sprite KeyF = Cap(Key.F);
+    private static readonly Sprite KeyE = Cap(Key.E);
+    private static readonly Sprite KeyR = Cap(Key.R);
+    private static readonly Sprite KeyM = Cap(Key.M);
+    private static readonly Sprite KeyN = Cap(Key.N);
+    private static readonly Sprite KeyI = Cap(Key.I);
+    private static readonly Sprite KeyL = Cap(Key.L);
+    private static readonly Sprite KeyQ = Cap(Key.Q);
+    private static readonly Sprite KeyV = Cap(Key.V);
     private static readonly Sprite KeySpace = Icons.Draw(Icons.Slab(0, 6, 24, 12, 3), cut: "M5 11V14H19V11");
     private static readonly Sprite KeyShift = Cap("M12 6L6.5 12.5H9.5V17H14.5V12.5H17.5Z", "KeyShift");
     private static readonly Sprite KeyTab = Cap("M6.5 12H15M11.5 8.5L15 12L11.5 15.5M17.5 8V16", "KeyTab");
@@ -78,5 +80,7 @@ public static class KeySprites
         ],
     };
 
-    private static Sprite Cap(string strokes, string name) => Icons.Draw(Icons.Slab(1.5, 1.5, 21, 21, 4.5), cut: strokes, name: name);
+    private static Sprite Cap(string strokes, string name) => Icons.Draw(Square, cut: strokes, name: name);
+
+    private static Sprite Cap(Key key) => Markup.Sprites[$"Key{key}"] = new KeySprite(key, Square);
 }

@@ -51,7 +51,9 @@ internal static class CombatEffects
     private static Decal AddDecal(SceneObject root, TarsilProjectedDecal mark, bool scaled)
     {
         var decal = root.Add(new Decal { decalObject = root.Child("Mark").Add(mark).Object, shouldBeScaled = scaled });
-        decal.OnDisplay.Wire(mark.FitNextFrame);
+
+        // A blade comes from the side, and cuts what is before it.
+        decal.OnDisplay.Wire(() => mark.FitNextFrame(mark.Material == DecalMaterials.Slash ? -decal.Transform.Forward : decal.Way));
         return decal;
     }
 }

@@ -30,11 +30,21 @@ internal static class PracticeTargets
     {
         OfferToAim(root).Add(new NetObject());
 
-        // As close as a skin, since cuts show on it.
+        // As close as a skin, since blades stop at it.
         var hull = root.Child("Hull").OnLayer(LayerType.Enemy);
-        hull.Add(new CapsuleCollider { Radius = 0.21f, Height = 1.5f, Center = new(-0.09f, 0.75f, 0) });
-        hull.Add(new CapsuleCollider { Radius = 0.21f, Height = 1.5f, Center = new(0.09f, 0.75f, 0) });
+        hull.Add(new CapsuleCollider { Radius = 0.07f, Height = 0.9f, Center = new(0, 0.45f, 0) });
         hull.Add(new SphereCollider { Radius = 0.18f, Center = new(0, 1.62f, 0) });
+
+        // Nobody is to be held up by an arm.
+        var arms = root.Child("Arms").OnLayer(LayerType.HitBox);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            hull.Add(new CapsuleCollider { Radius = 0.21f, Height = 0.86f, Center = new(side * 0.09f, 1.03f, 0) });
+            arms.Add(new CapsuleCollider
+            {
+                Radius = 0.08f, Height = 0.8f, Center = new(side * 0.38f, 1.26f, 0.07f), Axis = new(side * 0.75f, -0.08f, 0.13f),
+            });
+        }
 
         var body = root.Child("Body");
         body.Add(Targets.Dummy);

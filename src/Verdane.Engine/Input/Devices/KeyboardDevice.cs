@@ -26,6 +26,9 @@ public sealed class KeyboardDevice : InputDevice
 
     public bool Shift => shift.IsDown;
 
+    /// <summary>What the player's layout prints on its keys, as far as the window knows. It is replaced whenever they change the layout.</summary>
+    public IReadOnlyDictionary<Key, string> Legends { get; set; } = new Dictionary<Key, string>();
+
     /// <summary>This frame's key presses, repeats and typed text, in the order they happened.</summary>
     public ReadOnlySpan<Keystroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
@@ -40,6 +43,9 @@ public sealed class KeyboardDevice : InputDevice
     public bool IsDown(Key key) => this[key].IsDown;
 
     public bool WentDown(Key key) => this[key].WentDown;
+
+    /// <summary>What is printed on a key, or else what a US keyboard has there.</summary>
+    public string LegendOf(Key key) => Legends.GetValueOrDefault(key) ?? UsLegendOf(key);
 
     /// <summary>Presses a key. Pressing one that is already held is a repeat.</summary>
     public void Press(Key key)
@@ -73,6 +79,13 @@ public sealed class KeyboardDevice : InputDevice
         nextStrokes.Clear();
         base.Advance();
     }
+
+    internal static string UsLegendOf(Key key) => key switch
+    {
+        >= Key.Digit0 and <= Key.Digit9 => key.ToString()[^1..],
+        >= Key.Minus and <= Key.Slash => "-=[]\\;'`,./"[key - Key.Minus].ToString(),
+        _ => key.ToString(),
+    };
 
     protected override void OnChanged(InputControl control)
     {

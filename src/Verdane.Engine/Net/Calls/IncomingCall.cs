@@ -45,7 +45,7 @@ public ref struct IncomingCall
 
     internal static void Run(NetObject target, PlayerId sender, ReadOnlySpan<byte> bytes)
     {
-        target.RunPendingCallbacks();
+        target.HearNews();
         try
         {
             var reader = new WireReader(bytes);

@@ -26,6 +26,9 @@ public sealed class NetObject : Component
     /// <summary>The player whose writes count, or nobody.</summary>
     public PlayerId Authority => new(Replica?.Record.Authority ?? 0);
 
+    /// <summary>The player who spawned this. Nobody has spawned what belongs to a scene.</summary>
+    public PlayerId Spawner => new(ObjectIds.SpawnerOf(Id.Value));
+
     public bool HasAuthority => IsSpawned && Authority == Room!.LocalPlayer;
 
     /// <summary>Spawned, and following another peer's state.</summary>
@@ -48,6 +51,8 @@ public sealed class NetObject : Component
     internal bool IsNested { get; private set; }
 
     internal bool IsEnding { get; private set; }
+
+    internal bool HasNews => hasBegun && (Replica!.HasNewAuthority || State.HasNews);
 
     internal NetState State => field ??= LayOut();
 
@@ -122,7 +127,7 @@ public sealed class NetObject : Component
     {
         EndIfDestroyed();
         Begin();
-        RunPendingCallbacks();
+        Room!.Shares.Tell(this);
     }
 
     /// <summary>An object that never woke gets no destroy hook, so it has to be asked.</summary>
@@ -132,10 +137,18 @@ public sealed class NetObject : Component
             OnDestroy();
     }
 
-    internal void RunPendingCallbacks()
+    internal void HearNews()
     {
+        if (Replica is { HasNewAuthority: true })
+            HearAuthority();
         if (hasBegun)
             State.RunChangeCallbacks();
+    }
+
+    internal void HearAuthority()
+    {
+        Replica!.HasNewAuthority = false;
+        Raise(static component => component.RunAuthorityChanged());
     }
 
     internal void Tick()
@@ -163,6 +176,7 @@ public sealed class NetObject : Component
 
         Room!.Objects.Instances.Remove(this);
         Replica.Instance = null;
+        Replica.IsWaiting = false;
         Replica = null;
         hasBegun = IsEnding = false;
     }

@@ -64,7 +64,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         }
 
         AnnounceScene();
-        foreach (var replica in Objects.All.Where(static replica => replica is { Instance: null, IsDespawning: false }).ToList())
+        foreach (var replica in Objects.All.Where(static replica => replica is { Instance: null, IsDespawning: false, IsWaiting: false }).ToList())
             attached.AddRange(AttachCopy(replica));
 
         Begin([.. attached]);

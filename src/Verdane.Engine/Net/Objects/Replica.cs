@@ -23,8 +23,17 @@ internal sealed class Replica(ObjectRecord record)
     /// </summary>
     public int TimesTaken { get; set; }
 
-    /// <summary>Authority came here before there was a copy: the last holder left while this peer was still loading the scene.</summary>
+    /// <summary>Authority came here before there was a copy: the last holder left while the scene was still loading, or the copy waiting.</summary>
     public bool IsInherited { get; set; }
+
+    /// <summary>The copy waits to be spawned, or to hear what is new, as the one who is behind it has used up their share of the time.</summary>
+    public bool IsWaiting { get; set; }
+
+    /// <summary>What has to be spawned for this to have a copy, once that had to wait.</summary>
+    public Replica? Root { get; set; }
+
+    /// <summary>The copy has yet to hear who has authority.</summary>
+    public bool HasNewAuthority { get; set; }
 
     /// <summary>Set on gaining authority: what was sent in an earlier term may or may not have been accepted.</summary>
     public bool MustSendAll { get; set; }

@@ -10,7 +10,6 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
     private readonly Dictionary<uint, Replica> replicas = [];
     private readonly StateChanges changes = new();
-    private readonly CallQuota quota = new();
 
     public IReadOnlyCollection<Replica> All => replicas.Values;
 
@@ -18,6 +17,16 @@ internal sealed class ReplicaTable(ActiveRoom room)
     public List<NetObject> Instances { get; } = [];
 
     public Replica? Find(uint id) => replicas.GetValueOrDefault(id);
+
+    /// <summary>This peer's copy of an object. If it still waits for its turn, it is needed now.</summary>
+    public NetObject? CopyOf(uint id)
+    {
+        var replica = Find(id);
+        if (replica is { Instance: null, Root: { IsWaiting: true } root })
+            room.Shares.SpawnNow(root);
+
+        return replica?.Instance;
+    }
 
     public Replica Add(ObjectRecord record) => replicas[record.Id] = new Replica(record);
 
@@ -97,8 +106,8 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
         CheckSpace();
         var replica = Add(record);
-        if (room.HasScene)
-            room.Spawner.SpawnCopy(replica);
+        if (room.HasScene && record.Template != ObjectRecord.NoTemplate)
+            room.Shares.Spawn(replica);
     }
 
     public void ReceiveAuthority(uint id, int authority, int term)
@@ -115,6 +124,8 @@ internal sealed class ReplicaTable(ActiveRoom room)
     {
         if (replicas.Remove(id, out var replica))
         {
+            replica.IsWaiting = false;
+
             // Nobody else can despawn what is this peer's own: the room had no place for it.
             if (replica.Record.Authority == room.LocalPlayer.Number && !replica.IsDespawning)
                 replica.TimesTaken++;
@@ -126,14 +137,13 @@ internal sealed class ReplicaTable(ActiveRoom room)
     public void ReceiveCall(PlayerId sender, uint id, ReadOnlySpan<byte> payload)
     {
         // This peer's own calls come back to it if all are to hear them in one order.
-        var isOwn = sender == room.LocalPlayer;
-        if (Find(id)?.Instance is not { } target || !(isOwn || quota.MayCall(sender)))
+        var share = sender == room.LocalPlayer ? null : room.Shares.Of(sender);
+        var begun = Stopwatch.GetTimestamp();
+        if (share is { AllowsCall: false } || CopyOf(id) is not { } target)
             return;
 
-        var begun = Stopwatch.GetTimestamp();
         IncomingCall.Run(target, sender, payload);
-        if (!isOwn)
-            quota.Charge(sender, Stopwatch.GetElapsedTime(begun));
+        share?.Charge(Stopwatch.GetElapsedTime(begun));
     }
 
     private void Update(Replica replica, int formerAuthority, int formerTerm)
@@ -165,7 +175,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
             if (!isMine)
                 instance.State.Overwrite(record.Words);
             if (record.Authority != formerAuthority || isRefused)
-                instance.Raise(static component => component.RunAuthorityChanged());
+                room.Shares.TellOfAuthority(instance);
         }
     }
 

@@ -16,6 +16,7 @@ internal sealed class ActiveRoom
         Objects = new ReplicaTable(this);
         Spawner = new NetSpawner(this, request.Pool ?? new UnpooledObjects());
         Receipts = new Receipts(this);
+        Shares = new TimeShares(this);
     }
 
     public NetRunner Runner { get; }
@@ -29,6 +30,8 @@ internal sealed class ActiveRoom
     public NetSpawner Spawner { get; }
 
     public Receipts Receipts { get; }
+
+    public TimeShares Shares { get; }
 
     public RoomClock Clock { get; } = new();
 
@@ -104,6 +107,7 @@ internal sealed class ActiveRoom
 
     public void Simulate()
     {
+        Shares.BeginFrame();
         Clock.Advance(Time.UnscaledDelta);
         while (Clock.TryTick())
         {

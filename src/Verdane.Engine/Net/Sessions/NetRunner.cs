@@ -139,7 +139,7 @@ public sealed class NetRunner : Component
             Room!.Spawner.Despawn(netObject);
     }
 
-    public NetObject? Find(NetId id) => Room?.Objects.Find(id.Value)?.Instance;
+    public NetObject? Find(NetId id) => Room?.Objects.CopyOf(id.Value);
 
     /// <summary>
     /// Tells whether what was just done to an object has become part of the room: written, called, spawned or despawned. It is true once

@@ -19,6 +19,9 @@ internal sealed class NetState(NetObject owner, int[] defaults, ChangeWatcher[] 
 
     public bool HasUnsentWrites { get; set; }
 
+    /// <summary>Whether change callbacks may have to run.</summary>
+    public bool HasNews => hasUnnoticedWrites && watchers.Length > 0;
+
     public void MarkWritten() => hasUnnoticedWrites = HasUnsentWrites = true;
 
     public void Reset(ReadOnlySpan<int> words)
@@ -42,7 +45,7 @@ internal sealed class NetState(NetObject owner, int[] defaults, ChangeWatcher[] 
 
     public void RunChangeCallbacks()
     {
-        if (!hasUnnoticedWrites || watchers.Length == 0)
+        if (!HasNews)
             return;
 
         hasUnnoticedWrites = false;

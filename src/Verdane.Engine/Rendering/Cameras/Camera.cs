@@ -14,8 +14,14 @@ public sealed class Camera : Component
     /// <summary>The enabled camera that is tagged as the main one, or else the first that draws to the window.</summary>
     public static Camera? Main => RenderWorld.Current.FindMainCamera();
 
-    /// <summary>Vertical, in degrees.</summary>
+    /// <summary>Vertical, in degrees, unless the picture is narrower than <see cref="LeastAspect"/>.</summary>
     public float FieldOfView { get; set; } = 60;
+
+    /// <summary>
+    /// A picture that is narrower for its height than this shows as much to the sides as if it were not, and more above and below. Others lose
+    /// their sides.
+    /// </summary>
+    public float LeastAspect { get; set; }
 
     public float Near { get; set; } = 0.2f;
 
@@ -96,7 +102,7 @@ public sealed class Camera : Component
 
     /// <summary>Half the width and height of what it sees at a distance.</summary>
     public Vector2 HalfSizeAt(float distance) =>
-        new Vector2(Aspect, 1) * distance * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
+        new Vector2(Aspect, 1) * (MathF.Max(1, LeastAspect / Aspect) * distance * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2));
 
     /// <summary>How deep a point this far ahead lies in its picture, from 0 to 1.</summary>
     public float DepthAt(float distance)

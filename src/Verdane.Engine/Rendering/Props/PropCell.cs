@@ -14,6 +14,12 @@ internal sealed class PropCell
         group.Add(box, instance);
     }
 
+    public void CollectThings(Bounds box, List<Vector3> corners)
+    {
+        foreach (var group in groups)
+            group.CollectThings(box, corners);
+    }
+
     public void Collect(CameraView view, Bounds bounds, DrawPasses passes)
     {
         var (nearest, farthest) = (view.DetailDistance(bounds), view.FarthestDetailDistance(bounds));

@@ -50,6 +50,15 @@ public sealed class PropField : Visual
         }
     }
 
+    internal override void CollectThings(Bounds box, List<Vector3> corners)
+    {
+        for (var i = 0; i < cells.Count; i++)
+        {
+            if (cellBounds[i].Overlaps(box))
+                cells[i].CollectThings(box, corners);
+        }
+    }
+
     internal override void Collect(CameraView view)
     {
         for (var i = 0; i < cells.Count; i++)

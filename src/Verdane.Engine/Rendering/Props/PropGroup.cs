@@ -28,6 +28,19 @@ internal sealed class PropGroup(PropKind kind)
     /// <summary>Whether all of its props go into the same batches, if none is further away than this.</summary>
     public bool SharesBatchesWithin(float farthest) => sharesBatches && farthest <= kind.DrawDistance;
 
+    public void CollectThings(Bounds box, List<Vector3> corners)
+    {
+        // Grass and litter cast no shadows, and stop nothing.
+        if (!kind.CastsShadows && !kind.IsPavement)
+            return;
+
+        for (var i = 0; i < boxes.Count; i++)
+        {
+            if (boxes[i].Overlaps(box))
+                kind.Mesh.CollectSurface(instances[i].ToWorld.ToMatrix(), box, corners);
+        }
+    }
+
     public void CollectAll(CameraView view, float distance)
     {
         for (var slot = 0; slot < kind.Mesh.PartCount; slot++)

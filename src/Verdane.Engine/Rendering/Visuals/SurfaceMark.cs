@@ -13,6 +13,13 @@ public class SurfaceMark : MeshVisual
     /// <summary>A mark no wider than this need not follow the surface, and so can be drawn in one call with all others like it.</summary>
     private const float WidestFlat = 0.25f;
 
+    /// <summary>How far before and behind its object the mark of a hit is looked for, in metres.</summary>
+    private const float FurthestBack = 0.1f;
+    private const float FurthestOn = 0.7f;
+
+    /// <summary>How far out of the struck face its mark may lie, in metres, so as not to sink into what is beside that.</summary>
+    private const float HighestBump = 0.02f;
+
     private static readonly Mesh Square = new Mesh
     {
         Name = "Flat mark",
@@ -37,6 +44,12 @@ public class SurfaceMark : MeshVisual
 
     /// <summary>The layers that it is laid over.</summary>
     public LayerMask Layers { get; set; } = LayerMask.All;
+
+    /// <summary>
+    /// For the mark of a hit, the way of what left it, in the object's axes. What stopped that may be wider than the thing looks, so the mark
+    /// goes on to what is seen there. If nothing is, there is no mark.
+    /// </summary>
+    public Vector3? Way { get; set; }
 
     private protected override Matrix4x4 MeshToWorld => fit * Transform.Matrix;
 
@@ -86,17 +99,17 @@ public class SurfaceMark : MeshVisual
 
     private void Shape()
     {
-        if (!Matrix4x4.Invert(Transform.Matrix, out var toLocal))
-            return;
-
-        var box = Bounds.Around(Vector3.Zero, Size).Transformed(Transform.Matrix);
-        Surface.Clear();
-        foreach (var visual in RenderWorld.Current.Visuals)
+        var place = Transform.Matrix;
+        if (Way is { } way && !TryFollow(Transform.Rotation * way, ref place))
         {
-            if (Layers.Contains(visual.Object.Layer))
-                visual.CollectSurface(box, Surface);
+            (Mesh, isShaped) = (null, true);
+            return;
         }
 
+        if (!Matrix4x4.Invert(Transform.Matrix, out var toObject) || !Matrix4x4.Invert(place, out var toLocal))
+            return;
+
+        CollectSurfaces(Bounds.Around(Vector3.Zero, Size).Transformed(place));
         foreach (ref var corner in CollectionsMarshal.AsSpan(Surface))
             corner = Vector3.Transform(corner, toLocal);
 
@@ -104,10 +117,10 @@ public class SurfaceMark : MeshVisual
         for (var i = 0; i < Surface.Count; i += 3)
             Cover(Surface[i], Surface[i + 1], Surface[i + 2]);
 
-        var lift = Vector3.TransformNormal(Transform.Forward * Lift, toLocal);
+        var lift = Vector3.UnitZ * (Lift / new Vector3(place.M31, place.M32, place.M33).Length());
         if (corners.Count == 0 || MathF.Max(Size.X, Size.Y) * Transform.WorldScale.X <= WidestFlat)
         {
-            var top = corners.Count > 0 ? corners.Max(static corner => corner.Z) : 0;
+            var top = corners.Count > 0 ? MathF.Min(corners.Max(static corner => corner.Z), Way is null ? Size.Z : HighestBump) : 0;
             (Mesh, fit) = (Square, Matrix4x4.CreateScale(Size with { Z = 1 }) * Matrix4x4.CreateTranslation(lift + Vector3.UnitZ * top));
         }
         else
@@ -115,7 +128,47 @@ public class SurfaceMark : MeshVisual
             WriteShape(lift);
         }
 
+        fit *= place * toObject;
         isShaped = true;
+    }
+
+    /// <summary>Puts the mark on the first face that is seen along the way, turned as that is.</summary>
+    private bool TryFollow(Vector3 way, ref Matrix4x4 place)
+    {
+        var start = Transform.Position - way * FurthestBack;
+        CollectSurfaces(new Bounds(start, start).Including(Transform.Position + way * FurthestOn));
+        var (nearest, face) = (FurthestBack + FurthestOn, Vector3.Zero);
+        for (var i = 0; i < Surface.Count; i += 3)
+        {
+            var (a, b, c) = (Surface[i] - start, Surface[i + 1] - start, Surface[i + 2] - start);
+            var normal = Vector3.Cross(b - a, c - a);
+            var distance = Vector3.Dot(a, normal) / Vector3.Dot(way, normal);
+            if (Vector3.Dot(way, normal) < 0 && distance >= 0 && distance < nearest
+                && Vector3.Dot(way, Vector3.Cross(a, b)) <= 0 && Vector3.Dot(way, Vector3.Cross(b, c)) <= 0
+                && Vector3.Dot(way, Vector3.Cross(c, a)) <= 0)
+            {
+                (nearest, face) = (distance, normal / normal.Length());
+            }
+        }
+
+        place.Translation = Vector3.Zero;
+        place *= Matrix4x4.CreateFromQuaternion(Quaternion.Between(Transform.Forward, face))
+            * Matrix4x4.CreateTranslation(start + way * nearest);
+        return face != Vector3.Zero;
+    }
+
+    private void CollectSurfaces(Bounds box)
+    {
+        Surface.Clear();
+        foreach (var visual in RenderWorld.Current.Visuals)
+        {
+            if (!Layers.Contains(visual.Object.Layer))
+                continue;
+            if (Way is null)
+                visual.CollectSurface(box, Surface);
+            else
+                visual.CollectThings(box, Surface);
+        }
     }
 
     /// <summary>Adds the piece of a triangle that lies in the box, unless it is turned so far aside that the picture would smear.</summary>

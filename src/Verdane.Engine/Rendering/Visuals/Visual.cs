@@ -77,6 +77,9 @@ public abstract class Visual : Component, ITransformWatcher
     {
     }
 
+    /// <summary>The same for the mark of a hit, which can be on anything that stands about.</summary>
+    internal virtual void CollectThings(Bounds box, List<Vector3> corners) => CollectSurface(box, corners);
+
     /// <summary>Promises to stay inside a box until the object moves or <see cref="Stir"/> is called.</summary>
     private protected void Rest(in Bounds box)
     {

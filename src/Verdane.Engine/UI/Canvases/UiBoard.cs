@@ -16,8 +16,14 @@ public sealed class UiBoard : Component
     /// <summary>Canvases of a lower order are not shown while this is the board in use.</summary>
     public int LeastOrder { get; set; }
 
-    /// <summary>In metres; it is as wide for its height as the window.</summary>
+    /// <summary>
+    /// In metres, of a board for a window of the shape of <see cref="UiCanvas.DesignSize"/>. It has the window's shape, and is wider or higher
+    /// for that, so texts are as large in any.
+    /// </summary>
     public float Height { get; set; } = 0.9f;
+
+    /// <summary>In metres.</summary>
+    public Vector2 Size => Display.Size * MetresPerPixel;
 
     /// <summary>Is not hidden by what stands in front of it.</summary>
     public bool ShowsThroughWalls { get; set; }
@@ -39,7 +45,10 @@ public sealed class UiBoard : Component
 
     /// <summary>From the window's pixels to the world.</summary>
     public Matrix4x4 ToWorld =>
-        Matrix4x4.CreateTranslation(new Vector3(-Display.Size / 2, 0)) * Matrix4x4.CreateScale(Height / Display.Height) * Transform.Matrix;
+        Matrix4x4.CreateTranslation(new Vector3(-Display.Size / 2, 0)) * Matrix4x4.CreateScale(MetresPerPixel) * Transform.Matrix;
+
+    private float MetresPerPixel =>
+        Height / UiCanvas.DesignSize.Y * MathF.Max(UiCanvas.DesignSize.X / Display.Width, UiCanvas.DesignSize.Y / Display.Height);
 
     public Vector3 PointAt(Vector2 pixel) => Vector3.Transform(new Vector3(pixel, 0), ToWorld);
 
@@ -48,7 +57,7 @@ public sealed class UiBoard : Component
     {
         var facing = Vector3.Dot(ray.Direction, Transform.Forward);
         distance = Vector3.Dot(Transform.Position - ray.Origin, Transform.Forward) / facing;
-        var place = Transform.ToLocalPoint(ray.At(distance)) * (Display.Height / Height);
+        var place = Transform.ToLocalPoint(ray.At(distance)) / MetresPerPixel;
         pixel = new Vector2(place.X, place.Y) + Display.Size / 2;
         return facing > 0 && distance >= 0 && pixel is { X: >= 0, Y: >= 0 } && pixel.X <= Display.Width && pixel.Y <= Display.Height;
     }

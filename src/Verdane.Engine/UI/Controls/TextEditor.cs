@@ -69,16 +69,26 @@ internal sealed class TextEditor
                 Caret = HasSelection ? Caret : stroke.Key == Key.Delete ? After(stroke.Ctrl) : Before(stroke.Ctrl);
                 Insert("");
                 break;
-            case Key.A when stroke.Ctrl:
+            case not Key.None when stroke.Ctrl:
+                TakeShortcut(Inputs.Keyboard.LegendOf(stroke.Key));
+                break;
+        }
+    }
+
+    private void TakeShortcut(string letter)
+    {
+        switch (letter)
+        {
+            case "A":
                 SelectAll();
                 break;
-            case Key.C or Key.X when stroke.Ctrl && HasSelection:
+            case "C" or "X" when HasSelection:
                 Inputs.Clipboard.Text = Text[Selection];
-                if (stroke.Key == Key.X)
+                if (letter == "X")
                     Insert("");
 
                 break;
-            case Key.V when stroke.Ctrl:
+            case "V":
                 Insert(Inputs.Clipboard.Text);
                 break;
         }

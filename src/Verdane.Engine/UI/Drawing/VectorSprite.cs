@@ -7,19 +7,21 @@ namespace Verdane.Engine.UI;
 /// <param name="fill">Solid shapes; where two overlap they make a hole.</param>
 /// <param name="line">Lines, two units wide with round ends.</param>
 /// <param name="cut">Thinner lines, erased from the rest.</param>
-public sealed class VectorSprite(string name, string fill = "", string line = "", string cut = "") : Sprite(name)
+public class VectorSprite(string name, string fill = "", string line = "", string cut = "") : Sprite(name)
 {
     internal const float TexelsPerUnit = 72;
 
-    private const float Grid = 24;
+    private protected const float Grid = 24;
 
     private AtlasEntry? entry;
+
+    private protected string Fill => fill;
 
     /// <summary>The icon's own colour, which an image's colour multiplies.</summary>
     public Color Tint { get; init; } = Color.White;
 
     /// <summary>The icon in the atlas, as a unit square around the origin.</summary>
-    internal AtlasEntry Entry => entry ??= ShapeAtlas.Add(
+    internal virtual AtlasEntry Entry => entry ??= ShapeAtlas.Add(
         SKRect.Create(-TexelsPerUnit / 2, -TexelsPerUnit / 2, TexelsPerUnit, TexelsPerUnit), TexelsPerUnit, Draw);
 
     /// <summary>This icon in a colour of its own.</summary>

@@ -9,7 +9,7 @@ public static class Pointers
     private const float TapScatter = 0.08f;
 
     /// <summary>The button is held weakly, or it would keep the scene that it has left.</summary>
-    private static (WeakReference<Button> Button, Vector2 Place, float Time)? lastTap;
+    private static (WeakReference<Button> Button, Vector2 Middle, Vector2 Place, float Time)? lastTap;
 
     public static IPointerSource Source { get; set; } = new DevicePointers();
 
@@ -33,11 +33,11 @@ public static class Pointers
 
     /// <summary>
     /// Whether a tap has just taken away the button that was at this pixel, as that of a window which it closed. Another tap there is an
-    /// impatient second one, and not meant for what lay behind.
+    /// impatient second one, and not meant for what lay behind. A button that is still there, though of no more use, is not in doubt.
     /// </summary>
     public static bool IsSecondTap(Vector2 pixel) =>
-        lastTap is { } tap && Time.SteadyNow < tap.Time + SecondsOfHaste && !(tap.Button.TryGetTarget(out var button) && button.IsUsable)
-        && Vector2.Distance(pixel, tap.Place) < TapScatter * Display.Height;
+        lastTap is { } tap && Time.SteadyNow < tap.Time + SecondsOfHaste && Vector2.Distance(pixel, tap.Place) < TapScatter * Display.Height
+        && !(tap.Button.TryGetTarget(out var button) && (button.IsUsable || TopmostAt(tap.Middle)?.IsInside(button.Object) == true));
 
     /// <summary>Puts the mouse somewhere, cursor and all. The second tap that may be on its way comes along, and is still none.</summary>
     public static void PutMouse(Vector2 pixel)
@@ -127,7 +127,8 @@ public static class Pointers
         return hit is not null ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
     }
 
-    internal static void NoteTap(Button button, Vector2 pixel) => lastTap = (new(button), pixel, Time.SteadyNow);
+    internal static void NoteTap(Button button, Vector2 pixel) =>
+        lastTap = (new(button), button.Rect.ToScreen(new Vector2(0.5f)), pixel, Time.SteadyNow);
 
     internal static void Reset() => (Source, ColliderLayers, lastTap) = (new DevicePointers(), default, null);
 

@@ -32,6 +32,9 @@ internal sealed class Glyph
 
     public AtlasEntry Entry => entry ??= Rasterise();
 
+    /// <summary>A new path, at <see cref="TexelsPerEm"/>, with y down.</summary>
+    public SKPath? Outline => outline();
+
     private AtlasEntry Rasterise()
     {
         var path = outline();

@@ -13,6 +13,7 @@ public class Label : UiVisual, IMeasurable
     private readonly TextBlock block = new();
     private TextFormat format = new(Typeface.Regular, 15);
     private bool isRead;
+    private IReadOnlyDictionary<Key, string>? legends;
     private (Vector2, bool, TextOverflow, Align, Align)? placedFor;
 
     [AllowNull]
@@ -116,10 +117,10 @@ public class Label : UiVisual, IMeasurable
 
     private TextBlock Read()
     {
-        if (!isRead)
+        if (!isRead || legends != Inputs.Keyboard.Legends)
         {
             block.Set(Text, format);
-            (isRead, placedFor) = (true, null);
+            (isRead, placedFor, legends) = (true, null, Inputs.Keyboard.Legends);
         }
 
         return block;

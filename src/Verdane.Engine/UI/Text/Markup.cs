@@ -5,7 +5,8 @@ namespace Verdane.Engine.UI;
 /// <summary>
 /// The tags of rich text: <c>&lt;color=#rrggbb&gt;</c> (or a colour's name), <c>&lt;b&gt;</c>, <c>&lt;i&gt;</c>,
 /// <c>&lt;size=80%&gt;</c> and <c>&lt;style=name&gt;</c>, which nest and are closed by name; <c>&lt;sprite=name&gt;</c>;
-/// and <c>&lt;br&gt;</c>. Anything else, and any malformed tag, shows as it was written.
+/// <c>&lt;key=M&gt;</c> for what the player's keyboard prints on a <see cref="Key"/>; and <c>&lt;br&gt;</c>. Anything else, and any
+/// malformed tag, shows as it was written.
 /// </summary>
 public static class Markup
 {

@@ -76,6 +76,10 @@ internal sealed class MarkupReader
                 var blank = LetterOf(' ', index, 0);
                 letters.Add(blank with { CodePoint = 0, Glyph = null, Sprite = sprite, Advance = span.Size * SpriteAdvance });
                 return true;
+            case "key" when value is [>= 'A', ..] && Enum.TryParse<Key>(value, out var key):
+                foreach (var rune in KeyNames.InText(key).EnumerateRunes())
+                    letters.Add(LetterOf(rune.Value, index, 0));
+                return true;
             case "b":
                 return Open(span with { Tag = "b", Typeface = Typeface.Bold });
             case "i":

@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace Verdane.Engine.UI;
@@ -24,6 +25,8 @@ public sealed class Typeface
     public static Typeface Bold { get; } = new("Bold");
 
     public string Name { get; }
+
+    internal static bool CanWrite(Rune character) => Regular.GlyphOf(character.Value) != Glyph.Missing;
 
     internal Glyph GlyphOf(int codePoint)
     {

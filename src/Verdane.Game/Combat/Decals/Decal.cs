@@ -17,12 +17,16 @@ public class Decal : Component
     private Collider? surface;
     private Pose onSurface;
 
+    /// <summary>Where what left it was going.</summary>
+    public Vector3 Way { get; private set; }
+
     public void Display(Collider otherCollider, Vector3 point, Vector3 normal, Vector3 direction, float scale)
     {
         var rotation = shouldFaceOriginDirection
             ? Quaternion.Look(-direction)
             : Quaternion.AroundAxis(normal, Rng.Range(0, 360)) * Quaternion.Look(normal);
         Transform.Pose = new Pose(point - direction * Rng.Range(MinNormalOffset, MaxNormalOffset), rotation);
+        Way = direction.Normalized;
 
         // It follows the surface and does not become its child, which would end with it, or return with it from a pool.
         surface = otherCollider;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Verdane.Game.Enemies;
 
-/// <summary>Pays the local player for their share in a kill. Kills in PVP rooms pay nothing.</summary>
+/// <summary>Pays the local player for their share in a kill. A PVP character is paid nothing.</summary>
 public sealed class KillRewardsGiver : Component
 {
     private const int LevelDifferenceForPenalty = 5;

@@ -3,6 +3,8 @@ namespace Verdane.Game.Hud;
 /// <summary>Works out what parts of the HUD leave free of the screen. All places and sizes are in pixels, unless said otherwise.</summary>
 internal static class FreeView
 {
+    public static bool IsShown(UiRect part) => part.Object.IsActiveInHierarchy && part.DrawnAlpha > 0;
+
     /// <param name="room">How far what is there reaches from its middle, in the units of the parts.</param>
     public static bool IsCovered(Vector2 middle, Vector2 room, List<UiRect> parts)
     {
@@ -54,8 +56,6 @@ internal static class FreeView
 
         return start + way * share;
     }
-
-    private static bool IsShown(UiRect part) => part.Object.IsActiveInHierarchy && part.DrawnAlpha > 0;
 
     /// <summary>Shortens the share of its way that a mark goes, if a part of the screen would cover it there.</summary>
     private static float StopBefore(UiRect part, Vector2 start, Vector2 way, float share, Vector2 halfSize)

@@ -196,6 +196,8 @@ public sealed partial class NetworkItemController : NetComponent
             // Whoever held it or dropped it has left the room, perhaps while it was still falling.
             itemPhysics?.SetPhysicsAsGrabbed(false);
             grabbableProperties?.SetCanBeGrabbed(true);
+            if (InstantiatedItem is { } item)
+                DroppedItemsLimiter.Current?.OnItemInherited(item, NetObject.Spawner);
         }
     }
 
@@ -270,6 +272,8 @@ public sealed partial class NetworkItemController : NetComponent
         SetupItem(ItemId, TargetPosition, TargetRotation);
         grabbableProperties?.SetCanBeGrabbed(canBeGrabbed);
         itemPhysics?.UseLocalPhysics = usedLocalPhysics;
+        if (!UsesLocalPhysics)
+            itemPhysics?.SetPhysicsAsGrabbed(true);
         if (InstantiatedItem is { } item)
             OnItemIdChange?.Invoke(item);
     }

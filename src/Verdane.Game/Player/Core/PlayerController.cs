@@ -188,6 +188,7 @@ public partial class PlayerController : NetComponent
 
     public virtual void RemoveInteractionAfterReconnect() { }
 
+    /// <summary>Uses what is in the dominant hand, but no shot comes this way: each front-end's weapons pull the trigger themselves.</summary>
     public virtual void Use(bool use)
     {
         if (IsAlive)

@@ -58,10 +58,7 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
         {
             inventory.defaultEquipmentSlot = slot;
             if (!inventory.IsItemEquipped(weapon))
-            {
-                inventory.UnequipItem(inDominantHand: true, shouldBeVisable: false);
-                inventory.SwapItem(saved, !weapon.ShouldEquipToOtherHand);
-            }
+                inventory.SwapItemToDefaultType();
         }
 
         inventory.OnItemChange += Note;

@@ -16,6 +16,7 @@ public abstract class PlayerHands : NetComponent
 
     public event Action? OnWeaponUseTrigger;
 
+    /// <summary>Only <see cref="UseItem"/> raises it, so not the weapons of the front-ends.</summary>
     public event Action<bool>? OnUseInputChanged;
 
     public ItemBehavior? DominantHandItem

@@ -15,6 +15,7 @@ public sealed class PlayerNeedController : Component, IPlayerStat
     internal float tickRate;
     [Wired] internal GameModeDependant<float> satiationAfterDeath;
 
+    private float satiation;
     private FrequencyTimeChecker? needChangeFrequency;
     private float needDecreaseTimer;
     private bool belongsToLocalPlayer;
@@ -36,17 +37,12 @@ public sealed class PlayerNeedController : Component, IPlayerStat
 
     public float Value
     {
-        get;
+        get => satiation;
         private set
         {
-            var before = GetPercentage(field);
-            field = Scalar.Clamp01(value);
-            var change = GetPercentage(field) - before;
-            if (change == 0)
-                return;
-            if (belongsToLocalPlayer)
-                PlayerSaveController.CurrentPlayerSave.PlayerNeeds[statType] = field;
-            OnSatiationChanged?.Invoke(change);
+            var before = GetPercentage(satiation);
+            satiation = Scalar.Clamp01(value);
+            Announce(GetPercentage(satiation) - before);
         }
     }
 
@@ -95,10 +91,15 @@ public sealed class PlayerNeedController : Component, IPlayerStat
 
     public void DesatiateFully() => Restart(Drained);
 
+    /// <summary>
+    /// Announced as a fall to nothing and a rise from there. Both find the new value, as nobody is to be warned of a hunger that they never had.
+    /// </summary>
     public void SetNeedAfterDeath()
     {
-        Value = 0;
-        Restart(satiationAfterDeath.CharacterValue);
+        var before = GetPercentage(satiation);
+        (satiation, needDecreaseTimer) = (satiationAfterDeath.CharacterValue, 0);
+        Announce(-before);
+        Announce(GetPercentage(satiation));
     }
 
     public void InvokeWarning() => OnSatiationWarning?.Invoke(Value);
@@ -118,6 +119,16 @@ public sealed class PlayerNeedController : Component, IPlayerStat
         needChangeFrequency ??= new FrequencyTimeChecker(tickRate, TickJitter);
         if (needDecreaseTimer >= timeToEnableDecreasing && needChangeFrequency.CanProcess && Value > 0)
             Value -= tickRate / timeToFullDecrease * DecreaseMultiplier;
+    }
+
+    /// <param name="change">In whole percent.</param>
+    private void Announce(int change)
+    {
+        if (change == 0)
+            return;
+        if (belongsToLocalPlayer)
+            PlayerSaveController.CurrentPlayerSave.PlayerNeeds[statType] = satiation;
+        OnSatiationChanged?.Invoke(change);
     }
 
     private void Restart(float value)

@@ -11,6 +11,7 @@ public sealed class PlayerCharacterChanger : Component
             ? CharacterSaveType.PVP
             : CharacterSaveType.Story;
 
+    /// <summary>Gives the whole record of the survivor's character for a game mode, whatever the room. A missing one for PVP is made.</summary>
     public static PlayerCharacterSave? GetCharacterIdBaseOnRoom(CharacterSaveType type) =>
         UserSaveManager.CurrentPlayerSaveSlot.GetCharacterSave(type)
         ?? (type == CharacterSaveType.PVP ? UserSaveManager.CreatePlayerCharacterSave(type) : null);

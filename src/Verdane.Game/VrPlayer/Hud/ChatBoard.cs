@@ -7,6 +7,9 @@ public sealed class ChatBoard : Component
     [Wired] internal SceneObject panel;
     [Wired] internal SceneObject board;
 
+    /// <summary>What keeps it clear of the rest of the visor.</summary>
+    [Wired] internal PanelClearance clearance;
+
     /// <summary>Nothing on the visor can be pressed.</summary>
     internal List<SceneObject> controls = [];
 
@@ -23,6 +26,7 @@ public sealed class ChatBoard : Component
     {
         board.SetActive(isOpened);
         panel.SetParent(isOpened ? board : visor, keepWorldPose: false);
+        clearance.Object.SetActive(!isOpened);
         controls.ForEach(control => control.SetActive(isOpened));
 
         // The finger that presses a button would also pull a trigger.

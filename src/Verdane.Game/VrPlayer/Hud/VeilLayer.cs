@@ -16,6 +16,6 @@ public sealed class VeilLayer : Component
         if (rect.Size != size)
             rect.Size = size;
         Transform.Pose = eyes.Transform.Pose * new Pose(Vector3.Forward * Distance, Quaternion.Identity);
-        Transform.LocalScale = new Vector3(2 * Distance * MathF.Tan(eyes.FieldOfView / 2 * Scalar.ToRadians) / size.Y);
+        Transform.LocalScale = new Vector3(2 * eyes.HalfSizeAt(Distance).Y / size.Y);
     }
 }

@@ -115,11 +115,10 @@ public sealed class WindowBoardPlacer : Component
     {
         (owner, isStraight) = (Owner, false);
         var reach = owner is null ? distance : Scalar.Clamp(gaze.Length() - clearance, distanceAtThing.Min, distanceAtThing.Max);
-        var scale = reach / distance;
-        var size = new Vector2(Display.Width / Display.Height, 1) * (height * scale);
-        var way = ClearSpot.Find(eyes.Position, gaze, reach, size, obstacles, out var share);
+        board.Height = height * reach / distance;
+        var way = ClearSpot.Find(eyes.Position, gaze, reach, board.Size, obstacles, out var share);
 
-        board.Height = height * scale * share;
+        board.Height *= share;
         board.Transform.Pose = new Pose(eyes.Position + way + Vector3.Down * (drop * share), Quaternion.Look(way));
         (placedAt, spot) = (way.Length(), board.Transform.Position);
         isTight = placedAt < ClearSpot.Nearest + Tightness;

@@ -23,13 +23,19 @@ internal static class Crates
 
     public static readonly Template Stacked = Plain.Variant("Stacked", root => root.Child(Plain));
 
+    public static readonly Template Slow = Stacked.Variant("Slow", root =>
+    {
+        root.Require<NetObject>().WhenAuthorityLeaves = Succession.Master;
+        root.Add(new Slowness());
+    });
+
     public static readonly Template Locked = new("Locked", root =>
     {
         root.Add(new NetObject());
         root.Child("Body").Add(new LockedCrate { Amount = 9 });
     });
 
-    public static readonly NetTemplates Table = new([Plain, Heirloom, Litter, Own, Stacked, Locked]);
+    public static readonly NetTemplates Table = new([Plain, Heirloom, Litter, Own, Stacked, Slow, Locked]);
 
     /// <summary>Three crates of one name, the last of them inactive.</summary>
     public static readonly SceneDefinition Yard = new("Yard", scene =>

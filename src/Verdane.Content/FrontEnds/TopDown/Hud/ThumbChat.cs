@@ -9,7 +9,15 @@ internal static class ThumbChat
 
         // All of it fits below the player's feet, and beside the movement stick in the corner.
         chat.ReadyMade.Columns = 6;
-        chat.Column.Width(520).Holding(Ui.Row(chat.Opener(Ui.HudButton(Icons.Chat)))).Shifted(246, 0);
+        chat.Column.Width(520).Holding(Ui.Row(chat.Opener(Ui.HudButton(Icons.Chat))).Across(Align.End).With(new PanelClearance())).Shifted(246, 0);
+    }
+
+    /// <summary>Has what friends say be read while somebody of the story speaks, or a quest ends, in the same place.</summary>
+    public static void Link(SceneDraft scene)
+    {
+        var hud = scene.Find<HUDManager>();
+        scene.Find<PanelClearance>().panels =
+            [UiRect.Of(hud.dialogueDisplayer.dialoguePanel), UiRect.Of(hud.panels.questCompletionPanel!.Object)];
     }
 
     /// <summary>Gives the chat the room's channel, the comings and goings, and a field to type in.</summary>

@@ -29,14 +29,16 @@ internal static class TopDownControls
             hasKeys
                 ? KeyList([MouseButton(Icons.MouseLeft, "Use"), MouseButton(Icons.MouseRight, "Aim"), .. Keys.Select(Key)], ControllerType.Gamepad)
                 : null,
-            KeyList([.. PadButtons.Select(Key)], hiddenFrom: ControllerType.Keyboard),
+            KeyList([.. PadButtons.Select(PadButton)], hiddenFrom: ControllerType.Keyboard),
         ]);
     }
 
     private static StackLayout KeyList(Component[] keys, ControllerType hiddenFrom) =>
         Ui.Card(Ui.Grid(2, keys)).With(new DisableForSpecificController { controller = hiddenFrom });
 
-    private static StackLayout Key((string Key, string Action) entry) => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}");
+    private static StackLayout Key((string Key, string Action) entry) => Ui.KeyHint(entry.Key, $"Settings_Key_{entry.Action}");
+
+    private static StackLayout PadButton((string Key, string Action) entry) => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}");
 
     private static StackLayout MouseButton(Sprite picture, string action) =>
         Ui.Row(Ui.Icon(picture, 24), Ui.Text($"Settings_Key_{action}").OneLine()).Gap(8);

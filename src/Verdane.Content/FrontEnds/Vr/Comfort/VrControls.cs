@@ -35,7 +35,7 @@ internal sealed class VrControls
         var page = new VrControls();
         page.AddRows();
         page.rows.Add(Ui.Section("Settings_NoHeadset"));
-        page.rows.Add(Ui.Card(Ui.Grid(2, [.. Keys.Select(entry => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}"))])));
+        page.rows.Add(Ui.Card(Ui.Grid(2, [.. Keys.Select(entry => Ui.KeyHint(entry.Key, $"Settings_Key_{entry.Action}"))])));
         return new(page.changer, [.. page.rows]);
     }
 

@@ -17,11 +17,15 @@ internal static class HandedChat
         var place = Ui.Area().Sized(Width, Height).Filled(Theme.Panel).Floating().Hidden();
         place.Object.Scaled(Magnification);
         root.Screen(ScreenOrders.WorldWindow, place);
+        var panel = scene.Find<ChatInGamePanel>().Object;
+        var clearance = new PanelClearance { panels = [UiRect.Of(scene.Find<HUDManager>().dialogueDisplayer.dialoguePanel)] };
+        panel.Require<StackLayout>().Holding(Ui.Area().With(clearance));
         root.Add(new ChatBoard
         {
             chat = chat,
-            panel = scene.Find<ChatInGamePanel>().Object,
+            panel = panel,
             board = place.Object,
+            clearance = clearance,
             controls = [chat.input.Object.Parent!],
         });
         AddButton(scene.Find<MenuFrame>(), chat);

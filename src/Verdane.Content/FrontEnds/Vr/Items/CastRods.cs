@@ -70,6 +70,9 @@ internal static class CastRods
         {
             plmGrabbable = grabbable, rotationAudio = click, handleTransform = handle.Transform, crankTransform = crank.Transform,
         });
+
+        // Heard as often as it is felt. At every few degrees it would click in each frame, which is as loud as a fight.
+        reel.minimalAngleToPlaySound = reel.minimalAngleToTriggerTick;
         var spool = crank.Parent!.Child("Spool").At(crank.Transform.LocalPosition + Vector3.Right * 0.03f);
         spool.Add(ToolModels.FishingSpool);
         spool.Add(new ReelRotation { rotationInteraction = reel });

@@ -12,6 +12,9 @@ internal static class HeadsetCamera
         return owner.Add(new Camera
         {
             FieldOfView = XrSession.Head.FieldOfView,
+
+            // The HUD, and what else hangs before the eyes, is arranged for this.
+            LeastAspect = UiCanvas.DesignSize.X / UiCanvas.DesignSize.Y,
             Near = 0.05f,
             Far = 400,
             SmallestSight = 4.2f,

@@ -51,9 +51,13 @@ public static class TextWidgets
             .Named("KeyCap").Snug().Pad(6, 0).Height(22).MinWidth(22).Along(Align.Center).Filled(Theme.Text).Rounded(4)
             .Do(cap => cap.Require<Image>().Shade = Theme.Shade);
 
-        /// <summary>A key and what it does.</summary>
-        public static StackLayout Hint(string key, Caption action) =>
-            Ui.Row(Ui.KeyCap(key), Ui.Text(action).OneLine()).Named("Hint").Gap(8);
+        /// <summary>A button and what it does.</summary>
+        public static StackLayout Hint(string button, Caption action) =>
+            Ui.Row(Ui.KeyCap(button), Ui.Text(action).OneLine()).Named("Hint").Gap(8);
+
+        /// <summary>Some keys and what they do. Letters are those of a US keyboard, and show as what the player's own has in their places.</summary>
+        public static StackLayout KeyHint(string keys, Caption action) =>
+            Ui.Hint(string.Join(' ', keys.Split(' ').Select(static key => key is [>= 'A' and <= 'Z'] ? $"<key={key}>" : key)), action);
     }
 
     private static void Spaced(Label label) => (label.IsCapitals, label.LetterSpacing) = (true, 0.08f);

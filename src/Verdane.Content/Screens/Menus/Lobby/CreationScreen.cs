@@ -36,7 +36,7 @@ internal static class CreationScreen
             Ui.Modal(Ui.Spinner()).Hidden().As(out var busy));
 
         (window.genderSelection, window.loadingOverlay, window.leaveButton) = (body.Object, busy.Object, leave.Object);
-        window.nicknameText.EditingEnded.Wire(window.OnNicknameInputEditEnded);
+        window.nicknameText.With(new TypingAtOnce()).EditingEnded.Wire(window.OnNicknameInputEditEnded);
         return root.Add(window);
     }
 

@@ -1,4 +1,4 @@
-using ButtonType = Verdane.Game.Foundation.ButtonSoundController.ButtonType;
+using ButtonType = Verdane.Game.UI.ButtonSoundController.ButtonType;
 
 namespace Verdane.Content.Screens;
 

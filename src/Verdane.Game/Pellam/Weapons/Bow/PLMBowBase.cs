@@ -214,8 +214,14 @@ public abstract class PLMBowBase : Component
         PlayStringSFX(draw);
     }
 
-    protected virtual void PlayStringSFX(float draw) => SFXPlayer.Current?.PlaySFX(
-        StringClip, NockGrabbable.Transform.Position, PLMUtilities.Remap(draw, 0, StringLimit, StringMinPitch, StringMaxPitch));
+    /// <summary>A creak that outlasts the next steps of the string is not joined by more of itself.</summary>
+    protected virtual void PlayStringSFX(float draw) => SFXPlayer.Current?.PlaySFXCooldown(
+        StringClip,
+        NockGrabbable.Transform.Position,
+        key: GetHashCode(),
+        PLMUtilities.Remap(draw, 0, StringLimit, StringMinPitch, StringMaxPitch),
+        volume: 1,
+        cooldown: StringClip?.Length ?? 0);
 
     protected virtual void PlayReleasedSFX()
     {

@@ -71,13 +71,15 @@ public sealed class CharacterSelectionWindow : Component
         SetBusy(true);
         try
         {
-            // The body is kept even if the name is refused, but the window stays open, with the name in view, for another.
+            // If the name is refused, the window stays open for another, with the name in view. The body is kept all the same, except for a
+            // new survivor: whoever quits now is to be asked again.
             var isNamed = await SaveNickname();
-            UserSaveManager.CurrentPlayerSaveSlot.ModelType = character.ModelType;
+            if (isNamed || CharacterSelectionView.HasModel)
+                UserSaveManager.CurrentPlayerSaveSlot.ModelType = character.ModelType;
             if (isNamed)
                 Finish();
             else
-                StartCustomizationUI();
+                AskForAnotherName();
             UserSaveManager.Save();
         }
         finally
@@ -138,6 +140,12 @@ public sealed class CharacterSelectionWindow : Component
         while (!wasNicknameChanged && await CloudDatabase.Instance.UserExists(nickname))
             nickname = GenerateNickname();
         return await chooseNameWindowController.SaveNameClicked(nickname);
+    }
+
+    private void AskForAnotherName()
+    {
+        StartCustomizationUI();
+        nicknameText.Get<TypingAtOnce>()?.AskAgain();
     }
 
     private void Finish()

@@ -119,6 +119,7 @@ public sealed class ChooseNameWindowController : Component
     private bool Refuse(string messageKey)
     {
         messageBox.ShowErrorMessage(LocalizationController.Text(messageKey));
+        nickInput.Get<TypingAtOnce>()?.AskAgain();
         return false;
     }
 }

@@ -1,0 +1,57 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Net;
+
+/// <summary>
+/// How much of this game's time another player's may take, far above what play takes. Without a bound, whoever floods a player would freeze
+/// their game. Some calls are also answered to the whole room, and the relay would throw out the one who answers.
+/// </summary>
+internal sealed class TimeShare(PlayerId player)
+{
+    private const double CallsPerSecond = 500;
+
+    /// <summary>As many may have come together while this game or its line was stuck.</summary>
+    private const double CallsAtOnce = 2500;
+
+    /// <summary>The machine may have stalled in the middle of a call, and those that came with it have to run all the same.</summary>
+    private const double MostForOne = CallsAtOnce / 10;
+
+    /// <summary>What takes longer counts for several calls.</summary>
+    private static readonly TimeSpan UsualTime = TimeSpan.FromMilliseconds(0.2);
+
+    /// <summary>What can wait takes no more of one frame.</summary>
+    private static readonly TimeSpan MostInFrame = TimeSpan.FromMilliseconds(10);
+
+    private readonly Allowance calls = new(CallsPerSecond, CallsAtOnce);
+    private TimeSpan takenInFrame;
+
+    public PlayerId Player { get; } = player;
+
+    /// <summary>What the player has spawned and this peer has yet to copy, the oldest first.</summary>
+    public Queue<Replica> Unspawned { get; } = new();
+
+    /// <summary>The copies that have yet to hear what the player has changed, those that have waited longest first.</summary>
+    public Queue<Replica> Untold { get; } = new();
+
+    public bool AllowsCall => calls.CanSpend(1);
+
+    /// <summary>A spawn is taken from the same allowance. It can wait and a call cannot, so half is kept for calls.</summary>
+    public bool AllowsSpawn => AllowsNews && calls.CanSpend(CallsAtOnce / 2);
+
+    public bool AllowsNews => takenInFrame < MostInFrame;
+
+    public void BeginFrame()
+    {
+        calls.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
+        takenInFrame = TimeSpan.Zero;
+    }
+
+    /// <summary>Counts a call or a spawn.</summary>
+    public void Charge(TimeSpan taken)
+    {
+        calls.Charge(Math.Clamp(taken / UsualTime, 1, MostForOne));
+        takenInFrame += taken;
+    }
+
+    public void ChargeNews(TimeSpan taken) => takenInFrame += taken;
+}

@@ -1,0 +1,7 @@
+namespace Verdane.Game.Application;
+
+/// <summary>Puts the saved frame rate into effect.</summary>
+public static class GraphicSettingsApplier
+{
+    public static void SetFrameRate() => FrameRateLimiter.SetFrameRateFromSettings();
+}

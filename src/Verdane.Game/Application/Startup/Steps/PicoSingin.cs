@@ -1,0 +1,7 @@
+namespace Verdane.Game.Application;
+
+/// <inheritdoc cref="OculusSignIn"/>
+public sealed class PicoSingin : InitSequenceStep
+{
+    public override ErrorType ErrorType => ErrorType.InitPicoSignin;
+}

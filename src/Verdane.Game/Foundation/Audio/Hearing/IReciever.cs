@@ -1,7 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>A creature that hears gunfire.</summary>
-public interface IReciever
-{
-    void Recieve(AggroTarget sender);
-}

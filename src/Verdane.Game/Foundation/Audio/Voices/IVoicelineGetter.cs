@@ -1,7 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>Gives the line that someone is to speak.</summary>
-public interface IVoicelineGetter
-{
-    VoiceLineDialogues? GetDialogue();
-}

@@ -1,7 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>Always the same line.</summary>
-public class VoicelineGetter(VoiceLineDialogues voiceline) : IVoicelineGetter
-{
-    public virtual VoiceLineDialogues GetDialogue() => voiceline;
-}

@@ -1,7 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-public enum MultiplierType
-{
-    MaterialData = 0,
-    Weapon = 1,
-}

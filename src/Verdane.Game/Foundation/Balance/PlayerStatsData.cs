@@ -1,8 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>Where one of the player's stats starts.</summary>
-public sealed class PlayerStatsData
-{
-    internal PlayerStatType statType;
-    internal CharacterSaveDependant<float> values = new();
-}

@@ -1,4 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>The multiplier of one rarity.</summary>
-public sealed record RarityToValues(RarityType Type, float Multiplier);

@@ -1,8 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>The texture detail for one kind of device.</summary>
-public sealed class DeviceQualityDependant : DataAsset
-{
-    internal DeviceType device;
-    internal TextureQuality textureQuality;
-}

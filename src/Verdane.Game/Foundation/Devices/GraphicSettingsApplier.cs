@@ -1,7 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>Puts the saved frame rate into effect.</summary>
-public static class GraphicSettingsApplier
-{
-    public static void SetFrameRate() => FrameRateLimiter.SetFrameRateFromSettings();
-}

@@ -1,4 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>The text keys of a skill.</summary>
-public sealed record SkillData(PlayerSkillType PlayerSkillType, string SkillNameLocalizationKey, string SkillDescriptionLocalizationKey);

@@ -1,4 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>A loaded look of text, and the ids it serves.</summary>
-public sealed record LoadedFontMaterialPreset(List<FontMaterialId> SupportedMaterialIds, TextLook Material);

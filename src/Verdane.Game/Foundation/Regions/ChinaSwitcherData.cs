@@ -1,8 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>Something that differs in the regional release, with both of its forms.</summary>
-public readonly record struct ChinaSwitcherData<TComponent, TProperty>(
-    TComponent Component, TProperty ChineseVersion, TProperty NormalVersion)
-{
-    public TProperty Version(bool isChineseRelease) => isChineseRelease ? ChineseVersion : NormalVersion;
-}

@@ -1,8 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>An equipment slot that a new character starts with.</summary>
-public sealed class EquipmentSlotData
-{
-    internal int slotNr;
-    internal bool isLocked;
-}

@@ -1,7 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <summary>Opens the analytics service, which keeps nothing until it has the user's consent.</summary>
-public sealed class GameAnalyticsInitializer : Component
-{
-    protected override void OnStart() => LocalAnalyticsService.Initialize(App.DataFolder);
-}

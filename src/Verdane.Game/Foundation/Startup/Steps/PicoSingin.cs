@@ -1,7 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-/// <inheritdoc cref="OculusSignIn"/>
-public sealed class PicoSingin : InitSequenceStep
-{
-    public override ErrorType ErrorType => ErrorType.InitPicoSignin;
-}

@@ -1,6 +1,0 @@
-namespace Verdane.Game.Foundation;
-
-public sealed class AmountToIdRarity : AmountToId
-{
-    public RarityType rarityType;
-}

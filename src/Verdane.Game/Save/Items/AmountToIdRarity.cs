@@ -1,0 +1,6 @@
+namespace Verdane.Game.Save;
+
+public sealed class AmountToIdRarity : AmountToId
+{
+    public RarityType rarityType;
+}

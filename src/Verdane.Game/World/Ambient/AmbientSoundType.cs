@@ -1,0 +1,10 @@
+namespace Verdane.Game.World;
+
+/// <summary>The layers of a place's sound.</summary>
+[Flags]
+public enum AmbientSoundType
+{
+    None = 0,
+    Birds = 1,
+    Background = 2,
+}
