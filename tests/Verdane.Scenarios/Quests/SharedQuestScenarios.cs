@@ -67,6 +67,9 @@ public class SharedQuestScenarios
         game.Tell("morning");
         await game.Hear("seen by day");
 
+        // Somebody whose game crashes in the middle of a stand looks just like the guest, who has gone.
+        Assert.All(Stage.FindAll<StandGround>().Single(ground => ground.questSteps.Contains(Hold)).areas, area => Assert.True(area.wishes.IsLeftInPeace));
+
         // Whoever doesn't get on has to give the others their hours back.
         Stage.Find<StoryHours>()!.friendsPatience = 2;
         Clock.CurrentTime = 6.75f;

@@ -3,6 +3,9 @@ namespace Verdane.Scenarios;
 /// <summary>The road from a fresh start onto the island, for scenarios that are about something else.</summary>
 public static class Launch
 {
+    /// <summary>Told by a friend who has been on the island long enough for <see cref="LoadMapAfterFriend"/>.</summary>
+    public const string WaitedTopic = "waited-on-island";
+
     private const float MenuTimeout = 120;
     private const float MapTimeout = 240;
     private const int HighQuality = 2;
@@ -74,6 +77,23 @@ public static class Launch
             }
 
             await game.Until(() => NetworkPool.Instance.PlayerControllers.Count >= players, MapTimeout);
+        }
+
+        /// <summary>Has the host's game stop while it loads the map, as on a slow machine, until a friend has waited there.</summary>
+        public void LoadMapAfterFriend()
+        {
+            Stage.Built += Stop;
+
+            void Stop(Scene built)
+            {
+                if (built.Name != SceneNamesConverter.GetSceneName(SceneName.Verdane))
+                    return;
+
+                Stage.Built -= Stop;
+                game.Tell(RoomTopic);
+                while (!game.HasHeard(WaitedTopic))
+                    Thread.Sleep(50);
+            }
         }
 
         /// <summary>Rooms are for those who have had the first lesson, so it is marked as done.</summary>

@@ -42,6 +42,9 @@ public class FirstKillScenarios
 
             await game.WalkTo(Stash, within: 3);
             await game.Seconds(6);
+            Assert.NotNull(Stage.Find<TutorialEnemyStats>());
+            var shore = HavenChapter.WashedUp;
+            game.Character.SetStepProgress(shore.Quest.Id, shore.Quest.IndexOf(shore["Passengers"]), 1);
             game.Tell("progress", Progress(game));
         });
         await scenario.Play(async game =>
@@ -49,6 +52,9 @@ public class FirstKillScenarios
             await game.PlaySolo();
             Assert.Equal(await game.Hear("progress"), Progress(game));
             Assert.InRange(Vector3.Distance(game.Position, Stash), 0, 4);
+
+            // The practice zombie does not rise again on whoever left the game where it fell.
+            Assert.Null(Stage.Find<TutorialEnemyStats>());
         });
     }
 
@@ -57,6 +63,11 @@ public class FirstKillScenarios
 
     private static async Task PlayTogether(PlayedGame game)
     {
+        await game.ReachMenu();
+        if (game.Peer == 0)
+            game.LoadMapAfterFriend();
+        else
+            GameManager.OnGameReady += () => WaitForHost(game);
         await game.MeetInRoom(pvp: false);
         await game.Until(() => Stage.FindAll<TopDownPlayerController>().Count == 2, Patience);
         var friend = Stage.FindAll<TopDownPlayerController>().Single(player => !player.IsMine);
@@ -65,6 +76,7 @@ public class FirstKillScenarios
         await game.TeleportToOpenGround();
         var spot = game.Position;
         await game.Meet("armed");
+        Assert.Equal(game.Peer == 0, GameManager.Instance.MasterTimeoutController.HasAuthority);
 
         await game.WalkTo(spot + Vector3.Right * Stride(game.Peer), within: 0.5f);
         await game.Until(() => Vector3.Distance(friend.Transform.Position, spot + Vector3.Right * Stride(1 - game.Peer)) < 1.5f, Patience);
@@ -89,6 +101,19 @@ public class FirstKillScenarios
         await game.Meet("paid");
 
         static float Stride(int peer) => peer == 0 ? 2 : -1.5f;
+    }
+
+    /// <summary>For longer than a host may be silent who has loaded the map.</summary>
+    private static void WaitForHost(PlayedGame game)
+    {
+        var timeout = GameManager.Instance.MasterTimeoutController;
+        var usual = timeout.maxMasterRespondTime;
+        timeout.maxMasterRespondTime = 0.1f;
+        timeout.CallAfter(usual + 1, () =>
+        {
+            timeout.maxMasterRespondTime = usual;
+            game.Tell(Launch.WaitedTopic);
+        });
     }
 
     private static EnemyStats? Approaching(Vector3 spot) =>

@@ -127,11 +127,14 @@ public class ArmsScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => game.Headset.Right.Refusal == Refusal.Empty, 1);
 
-        // In a fight nobody waits for the hand to come up from the belt.
+        // In a fight nobody waits for the hand to come up from the belt. Afterwards it is free again for the string of the bow.
+        await game.TakeInHand(GameItems.HuntingBow);
         game.Player.Health.Change(-0.5f);
         await game.Press(Key.Digit7);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => game.Owned(GameItems.Bandage) == 0, 6);
+        await game.Seconds(0.5f);
+        Assert.Null(game.RightHand.Held);
     });
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Verdane.Engine.Net;
 
 /// <summary>
 /// Spreads over the frames what the other players' games have this one do. The room's records are always up to date. Only the copies wait
-/// while a player's share of the time is used up: to be spawned, and to hear what has changed about them.
+/// while a player's share of the time is used up: to be spawned, or to hear what has changed about them.
 /// </summary>
 internal sealed class TimeShares(ActiveRoom room)
 {
@@ -39,6 +39,7 @@ internal sealed class TimeShares(ActiveRoom room)
             room.Objects.Find(replica.Record.Id + index)?.Root = replica;
     }
 
+    /// <summary>Copies what somebody needs at once, as a call is for it or something refers to it.</summary>
     public void SpawnNow(Replica replica)
     {
         var begun = Stopwatch.GetTimestamp();
@@ -52,7 +53,7 @@ internal sealed class TimeShares(ActiveRoom room)
     {
         copy.Replica!.HasNewAuthority = true;
         if (!copy.IsProxy || Of(copy.Authority).AllowsNews)
-            Tell(copy, static copy => copy.HearAuthority());
+            Run(copy, static copy => copy.HearAuthority());
     }
 
     /// <summary>Has a copy hear what is new, once a frame.</summary>
@@ -63,7 +64,7 @@ internal sealed class TimeShares(ActiveRoom room)
 
         if (!copy.IsProxy || Of(copy.Authority) is { Untold.Count: 0, AllowsNews: true })
         {
-            Tell(copy, static copy => copy.HearNews());
+            Run(copy, static copy => copy.HearNews());
             return;
         }
 
@@ -90,14 +91,14 @@ internal sealed class TimeShares(ActiveRoom room)
                     continue;
 
                 untold.IsWaiting = false;
-                Tell(copy, static copy => copy.HearNews());
+                Run(copy, static copy => copy.HearNews());
             }
         }
     }
 
     private TimeShare SpawnerOf(Replica replica) => Of(new PlayerId(ObjectIds.SpawnerOf(replica.Record.Id)));
 
-    private void Tell(NetObject copy, Action<NetObject> hear)
+    private void Run(NetObject copy, Action<NetObject> hear)
     {
         var share = copy.IsProxy ? Of(copy.Authority) : null;
         var begun = Stopwatch.GetTimestamp();

@@ -3,17 +3,22 @@ namespace Verdane.Game.Enemies;
 /// <summary>What the players in an area want of it, whoever runs it. A hunt beats a wish for peace.</summary>
 public sealed partial class AreaWishes : NetComponent
 {
+    /// <summary>Within this time somebody whose game has crashed is back.</summary>
+    private const float SecondsToComeBack = 180;
+
     [Wired] internal RandomEnemySpawner area;
 
     private RepeatedWish hunt;
-    private RepeatedWish peace;
     private float peaceEnd;
     private float nextCall;
 
     /// <summary>Whether somebody there needs its enemies for a quest.</summary>
-    public bool IsHunted => IsOwnHunt || IsWishOfFriendThere(hunt);
+    public bool IsHunted => IsOwnHunt || IsHuntOfFriendThere();
 
-    public bool IsLeftInPeace => !IsHunted && (IsOwnPeace || IsWishOfFriendThere(peace));
+    public bool IsLeftInPeace => !IsHunted && (IsOwnPeace || Peace.SecondsLeft(Runner) > 0);
+
+    /// <summary>Outlasts whoever wanted it, and the game that ran the area, or friends would call up a crowd for them to come back to.</summary>
+    [Synced] private partial NetTimer Peace { get; set; }
 
     private bool IsOwnHunt => GenericKillQuestController.ContainsSpawner(area) && IsLocalPlayerThere();
 
@@ -22,30 +27,40 @@ public sealed partial class AreaWishes : NetComponent
     /// <summary>Wants nobody new to come for a while where the local player is, unless they hunt there again.</summary>
     public void LeaveInPeace(float seconds) => peaceEnd = Time.Now + seconds;
 
-    /// <summary>Tells whoever runs the area what the local player wants of it. To be called as they arrive, and as long as they stay.</summary>
+    /// <summary>Tells the room what the local player wants of the area. To be called as they arrive, and as long as they stay.</summary>
     public void Tell()
     {
-        if (HasAuthority || !IsSpawned || Time.Now < nextCall || !(IsOwnHunt || IsOwnPeace))
+        if (!IsSpawned || Time.Now < nextCall)
+            return;
+
+        var isHunt = IsOwnHunt;
+        if (!(isHunt ? IsProxy : IsOwnPeace))
             return;
 
         nextCall = Time.Now + RepeatedWish.SecondsBetweenCalls;
-        RPC_Want(IsOwnHunt);
+        RPC_Want(isHunt);
     }
 
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
-    public void RPC_Want(bool isHunt) => (isHunt ? ref hunt : ref peace).Hear(CallSender);
+    public void RPC_Want(bool isHunt)
+    {
+        if (isHunt)
+            hunt.Hear(CallSender);
+        else
+            Peace = NetTimer.After(Runner, SecondsToComeBack);
+    }
 
     private bool IsLocalPlayerThere() => PlayerIdentity.LocalPlayerInstance is { } player && area.PlayersInside.Contains(player);
 
     /// <summary>Somebody may ask a moment before they are seen to arrive here.</summary>
-    private bool IsWishOfFriendThere(in RepeatedWish wish)
+    private bool IsHuntOfFriendThere()
     {
-        if (!wish.IsHeld)
+        if (!hunt.IsHeld)
             return false;
 
         for (var index = 0; index < area.PlayersInside.Count; index++)
         {
-            if (area.PlayersInside[index].Authority == wish.Player)
+            if (area.PlayersInside[index].Authority == hunt.Player)
                 return true;
         }
 

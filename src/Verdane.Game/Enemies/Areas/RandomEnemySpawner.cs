@@ -113,11 +113,9 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         if (!IsActivated || !IsLive)
             return;
 
+        wishes.Tell();
         if (!HasAuthority)
-        {
-            wishes.Tell();
             return;
-        }
 
         // A player who arrived with a crowd at their heels left the area a cap of none, which would stall a hunt in it.
         if (WasCrowdedOut && Allowance > 0)

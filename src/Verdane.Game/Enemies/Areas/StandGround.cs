@@ -3,8 +3,6 @@ namespace Verdane.Game.Enemies;
 /// <summary>Where the player makes a stand against the enemies of a quest step, and the areas around send nobody new meanwhile.</summary>
 public sealed class StandGround : Component
 {
-    private const float Interval = 1;
-
     /// <summary>Lasts beyond the end of the stand, to loot and to leave.</summary>
     private const float PeaceSeconds = 20;
 
@@ -12,11 +10,16 @@ public sealed class StandGround : Component
     internal List<StoryQuestStep> questSteps = [];
     internal List<RandomEnemySpawner> areas = [];
 
-    protected override void OnStart() => CallEvery(Interval, KeepAreasQuiet);
-
-    private void KeepAreasQuiet()
+    /// <summary>In every frame, as the areas fill as soon as the map is ready for somebody who comes back to the stand.</summary>
+    protected override void OnFrame()
     {
-        if (QuestsManager.Current is { } quests && questSteps.Exists(quests.IsQuestStepInProgress))
-            areas.ForEach(area => area.wishes.LeaveInPeace(PeaceSeconds));
+        if (QuestsManager.Current is not { } quests)
+            return;
+
+        foreach (var step in questSteps)
+        {
+            if (quests.IsQuestStepInProgress(step))
+                areas.ForEach(static area => area.wishes.LeaveInPeace(PeaceSeconds));
+        }
     }
 }

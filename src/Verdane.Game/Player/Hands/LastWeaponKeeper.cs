@@ -9,8 +9,6 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
 
     [Wired] internal InventoryController inventory;
 
-    private ItemBehavior? lastHeld;
-
     private static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
 
     /// <summary>Has the first thing that the hand is given be the right one already. A headset's hand is slow to change it.</summary>
@@ -38,7 +36,6 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
     {
         if (item is not { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable, ItemSaveData: { } save })
             return;
-        lastHeld = item;
         inventory.defaultEquipmentSlot = Math.Max(PlayerSaveController.GetEquipmentSlotNrOfItem(save.Pointer), FirstSlot);
         Character.LastWeaponSlot = inventory.defaultEquipmentSlot;
     }
@@ -56,18 +53,12 @@ public sealed class LastWeaponKeeper : Component, IPlayerComponentSetupable, ICo
     {
         inventory.OnItemChange -= Note;
         var slot = Character.LastWeaponSlot;
-
-        // What hangs in no slot is still in a headset's hand after a death. If that is a bow, another weapon would be in the way of its string.
-        var hasKept = lastHeld is not null && inventory.IsItemEquipped(lastHeld);
-        if (!hasKept && PlayerSaveController.GetItemFromEquipmentSlot(slot) is { } saved
+        if (PlayerSaveController.GetItemFromEquipmentSlot(slot) is { } saved
             && inventory.GetItemByPointer(saved.Pointer) is { ItemType: ItemType.Weapon } weapon)
         {
             inventory.defaultEquipmentSlot = slot;
             if (!inventory.IsItemEquipped(weapon))
-            {
-                inventory.UnequipItem(inDominantHand: true, shouldBeVisable: false);
-                inventory.SwapItem(saved, !weapon.ShouldEquipToOtherHand);
-            }
+                inventory.SwapItemToDefaultType();
         }
 
         inventory.OnItemChange += Note;

@@ -25,9 +25,11 @@ public static class SavedItemHandling
         public void SwapItem(WeaponTypes itemType, bool intoDominantHand = true) =>
             hands.EquipItem(hands.GetCachedNotEquippedItem(itemType), intoDominantHand);
 
+        /// <summary>Gives the better hand back its weapon, but leaves it free for the string of a bow that the other one holds.</summary>
         public void SwapItemToDefaultType()
         {
-            var item = PlayerSaveController.GetItemFromEquipmentSlot(hands.defaultEquipmentSlot);
+            var hasBow = hands.OffHandItem is { ShouldEquipToOtherHand: true };
+            var item = hasBow ? null : PlayerSaveController.GetItemFromEquipmentSlot(hands.defaultEquipmentSlot);
             var isForOtherHand = item is not null && hands.GetItemByPointer(item.Pointer) is { ShouldEquipToOtherHand: true };
             if (item is null || isForOtherHand)
                 hands.UnequipItem(true, false);
