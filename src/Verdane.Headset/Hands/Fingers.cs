@@ -25,6 +25,9 @@ internal sealed class Fingers
 
     public float Trigger { get; set; }
 
+    /// <summary>Whether the trigger is not back yet from the last pull.</summary>
+    public bool ArePulling => trigger > 0;
+
     /// <summary>Whether the index finger is held out, off the trigger.</summary>
     public bool IsOut { get; set; }
 

@@ -93,6 +93,9 @@ public sealed class SimulatedHand
     /// <summary>The game's hand, once the player has one.</summary>
     internal PLMHandGrabber? Grabber => (IsLeft ? PlaySpace.Player?.LeftHand : PlaySpace.Player?.RightHand).OrNull();
 
+    /// <summary>The pixel that it points at while a panel is open.</summary>
+    internal Vector2 Cursor { get; set; }
+
     /// <summary>What it points at from where it is, over which the name hangs.</summary>
     internal PLMGrabbable? PointedAt => Grabber?.ForceGrabber.OrNull()?.HoverTarget.OrNull();
 

@@ -181,7 +181,7 @@ internal sealed class Stances(SimulatedHand hand)
 
     private Pose Point()
     {
-        var pose = Panel.PointFrom(PlaceOf(hand.Held is null ? BeforePanel : FromHip));
+        var pose = Panel.PointFrom(PlaceOf(hand.Held is null ? BeforePanel : FromHip), hand.Cursor);
         return hand.Held is { } held && RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * hand.Mirrored(ToolAside) } : pose;
     }
 

@@ -83,6 +83,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         clickWaits = false;
         headset.Head.Face(Panel.Surface, Panel.FurthestAside);
 
+        // The mouse may be on its way to the next button before the finger has done with this one.
+        if (Mouse.Left.IsDown || !(headset.Main.Fingers.ArePulling || Panel.IsPressedBy(headset.Main.Side)))
+            headset.Main.Cursor = Mouse.Position;
+
         // In a slow frame a whole click can pass.
         headset.Main.Fingers.Trigger = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;
 

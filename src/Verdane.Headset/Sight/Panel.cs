@@ -33,11 +33,22 @@ internal static class Panel
 
     private static Transform? Choice => HUDManager.Current.OrNull()?.NpcBadgeController.OpenChoice;
 
-    /// <summary>Turns a controller at some place, in the space of the devices, for its beam to end under the cursor.</summary>
-    public static Pose PointFrom(Vector3 place)
+    public static bool IsPressedBy(PLMHandSide side)
+    {
+        foreach (var pointer in Pointers.Source.Active)
+        {
+            if (pointer.Id == PLMUIPointer.IdOf(side))
+                return pointer.IsDown;
+        }
+
+        return false;
+    }
+
+    /// <summary>Turns a controller at some place, in the space of the devices, for its beam to end where a pixel of the panel is seen.</summary>
+    public static Pose PointFrom(Vector3 place, Vector2 pixel)
     {
         var from = PlaySpace.ToWorld(place);
-        return new Pose(place, PlaySpace.FromWorld(new Pose(from, Quaternion.Look(Cursor() - from))).Rotation);
+        return new Pose(place, PlaySpace.FromWorld(new Pose(from, Quaternion.Look(PlaceOf(pixel) - from))).Rotation);
     }
 
     /// <summary>What the cursor is on, looking past the panel.</summary>
@@ -53,12 +64,12 @@ internal static class Panel
             ? surface
             : null;
 
-    private static Vector3 Cursor()
+    private static Vector3 PlaceOf(Vector2 pixel)
     {
         if (Camera.Main is not { } camera || Surface is not { } surface)
             return Vector3.Zero;
 
-        var ray = camera.RayThrough(Inputs.Mouse.Position);
+        var ray = camera.RayThrough(pixel);
         var distance = Vector3.Dot(surface.Position - ray.Origin, surface.Forward) / Vector3.Dot(ray.Direction, surface.Forward);
         return ray.At(distance > 0 ? distance : Vector3.Distance(ray.Origin, surface.Position));
     }

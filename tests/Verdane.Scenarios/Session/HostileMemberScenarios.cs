@@ -135,8 +135,8 @@ public class HostileMemberScenarios
         await ben.Hear("claimed");
         await ben.Until(() => ZombieManager.Instance.ZombieKills == 5);
         Assert.InRange(Stage.FindAll<MagazinePoolElementController>().Count, 1, 3);
+        await ben.Until(() => Stage.FindAll<NetworkItemController>().Count == Heap);
         var diamonds = Stage.FindAll<NetworkItemController>();
-        Assert.Equal(Heap, diamonds.Count);
         Assert.All(diamonds, diamond => Assert.True(diamond.InstantiatedItem!.ItemPhysics.IsRigidbodyKinematic));
         Assert.Equal(earned, Earnings(ben));
 

@@ -14,7 +14,7 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
     private const float FootHeight = 0.7f;
 
     /// <summary>How far daylight lies above the dark.</summary>
-    private const float Film = 0.03f;
+    private const float Film = 0.006f;
 
     private const float CellSize = 1.25f;
     private const float Corner = 6;

@@ -11,5 +11,12 @@ public sealed record Straggler() : Staging(Site: null)
         var zombie = staged.Scene.Find<TutorialEnemyStats>();
         zombie.OnDeathEvent.Wire(zombie.Object.Add(new InteractableQuestController { questStep = staged.Step }).UpdateQuestStep);
         zombie.Object.Add(new EnableDuringQuestController { storyQuest = staged.Quest });
+
+        // Whoever comes back after a kill may stand right where this one fell.
+        zombie.Object.Add(new ComponentLifecycleEvents()).OnStartEvent += () =>
+        {
+            if (QuestsManager.Instance.GetStepProgress(staged.Quest.Id, staged.Quest.IndexOf(staged.Step)) > 0)
+                zombie.Object.Destroy();
+        };
     }
 }
