@@ -58,12 +58,16 @@ internal sealed class ColliderIndex
             tree.Collect(area, layers, found);
     }
 
-    public void Follow<TVisitor>(in Passage passage, int layers, bool triggers, ref TVisitor visitor)
+    /// <param name="surplus">Whether to visit what stops nothing, as there is no room for it.</param>
+    public void Follow<TVisitor>(in Passage passage, int layers, bool triggers, bool surplus, ref TVisitor visitor)
         where TVisitor : struct, IPassageVisitor<ColliderEntry>
     {
         Refresh(layers);
         foreach (var tree in Trees(triggers))
-            tree.Follow(passage, layers, ref visitor);
+        {
+            if (surplus || tree != this[ColliderRole.Surplus])
+                tree.Follow(passage, layers, ref visitor);
+        }
     }
 
     private ReadOnlySpan<BoundsTree<ColliderEntry>> Trees(bool triggers) => triggers ? trees : trees.AsSpan(0, (int)ColliderRole.Trigger);

@@ -46,7 +46,8 @@ internal struct Caster(CastPath path, Convex? solid, List<CastHit>? all) : IPass
             return default;
 
         var caster = new Caster(path, solid, all);
-        PhysicsSystem.Current.Colliders.Follow(new Passage(origin, path.Direction, halfSize), layers?.Bits ?? ~0, triggers, ref caster);
+        var passage = new Passage(origin, path.Direction, halfSize);
+        PhysicsSystem.Current.Colliders.Follow(passage, layers?.Bits ?? ~0, triggers, surplus: all is not null, ref caster);
         return caster.first;
     }
 

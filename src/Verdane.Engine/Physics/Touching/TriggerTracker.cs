@@ -59,6 +59,9 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
         reports.Clear();
     }
 
+    /// <summary>Whoever drops many goes through them from the end, so that is where to look first.</summary>
+    private static void Remove(TriggerPair pair, List<TriggerPair> pairs) => pairs.RemoveAt(pairs.LastIndexOf(pair));
+
     private static bool Overlap(PlacedShape a, PlacedShape b) =>
         a.Bounds.Overlaps(b.Bounds)
         && (a is PlacedConvex first ? b.Overlaps(first.Solid) : b is PlacedConvex second && a.Overlaps(second.Solid));
@@ -133,8 +136,8 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
     private void Drop(TriggerPair pair)
     {
         paired.Remove((pair.Trigger, pair.Other));
-        pair.Trigger.Triggers.Pairs.Remove(pair);
-        pair.Other.Triggers.Pairs.Remove(pair);
+        Remove(pair, pair.Trigger.Triggers.Pairs);
+        Remove(pair, pair.Other.Triggers.Pairs);
         if (pair.IsTouching)
             staying.Remove(pair);
         pair.Trigger = pair.Other = null!;
