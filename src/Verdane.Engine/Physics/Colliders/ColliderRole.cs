@@ -12,7 +12,9 @@ internal enum ColliderRole
     /// <summary>Part of a body that the solver moves.</summary>
     Simulated,
 
-    /// <summary>One of more than fit into one place. Queries and triggers notice it, but it stops nothing and nothing stops it.</summary>
+    /// <summary>
+    /// One of more than fit into one place. Overlaps, casts for all hits and triggers notice it, but it stops nothing, not even a cast.
+    /// </summary>
     Surplus,
 
     Trigger,
