@@ -41,6 +41,16 @@ public class PointerTests : UiTest
         Step(2);
         Assert.Equal(["left"], clicks);
         Assert.Equal((ControlState.Normal, ControlState.Hovered), (left.State, right.State));
+
+        Inputs.Mouse.Left.Write(true);
+        Step();
+        Inputs.Mouse.Left.Write(false);
+        Inputs.Mouse.MoveTo(MiddleOf(left));
+        Inputs.Mouse.Left.Write(true);
+        Step();
+        Inputs.Mouse.Left.Write(false);
+        Step();
+        Assert.Equal(["left", "right", "left"], clicks);
     }
 
     [Fact]

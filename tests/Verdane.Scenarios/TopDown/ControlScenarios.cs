@@ -95,6 +95,8 @@ public class ControlScenarios
             await game.Press(Key.Escape);
             await game.Seconds(0.5f);
         }
+
+        await ClickInOneFrame(game, pistol);
     });
 
     [Fact]
@@ -174,6 +176,34 @@ public class ControlScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => pistol.BulletsInMag < rounds, timeout: 1);
         Assert.False(game.IsMenuOpen);
+    }
+
+    /// <summary>A pen lands and presses at once, and so does a mouse when frames are long.</summary>
+    private static async Task ClickInOneFrame(PlayedGame game, FirearmBehavior pistol)
+    {
+        var (button, rounds) = (await game.Reach("OpenMenu"), pistol.BulletsInMag);
+        await game.PointAt(Display.Size / 2);
+        await game.Seconds(0.5f);
+        Inputs.Mouse.MoveTo(button);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => game.IsMenuOpen, timeout: 1);
+        Assert.Equal(rounds, pistol.BulletsInMag);
+        await game.Press(Key.Escape);
+        await game.Seconds(1);
+
+        // The aim that comes with the click counts, and so does its end.
+        foreach (var isAiming in new[] { true, false })
+        {
+            await game.PointAt(button);
+            Inputs.Mouse.Right.Write(!isAiming);
+            await game.Seconds(0.5f);
+            rounds = pistol.BulletsInMag;
+            Inputs.Mouse.Right.Write(isAiming);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Until(() => isAiming ? pistol.BulletsInMag < rounds : game.IsMenuOpen, timeout: 1);
+        }
+
+        Assert.Equal(rounds, pistol.BulletsInMag);
     }
 
     /// <summary>At a desk there is no other finger.</summary>

@@ -62,7 +62,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
         {
             var node = Nodes[place];
             if (node.Placement.BlocksPointer && node.Placement.Shows(point) && Covers(node, point) && node.Rect.Exists()
-                && node.Rect.Object.IsActiveInHierarchy && CatchesPointer(node))
+                && node.Rect.Object.IsActiveInHierarchy && CatchesPointer(node) && !IsLetThrough(node.Rect))
             {
                 return node.Rect;
             }
@@ -106,6 +106,20 @@ internal sealed class DrawOrder(UiCanvas canvas)
         }
 
         return node.Rect.Object.Get<IPointerTarget>() is Component { Enabled: true };
+    }
+
+    private static bool IsLetThrough(UiRect? rect)
+    {
+        for (; rect is not null; rect = rect.Parent)
+        {
+            for (var group = rect.Node.Group; group is not null; group = group.Next)
+            {
+                if (group is { Enabled: true, LetsThroughWhile: { } holds } && holds())
+                    return true;
+            }
+        }
+
+        return false;
     }
 
     private static bool IsMaskedAway(UiNode node) =>

@@ -9,6 +9,9 @@ public sealed class UiGroup : UiComponent
 
     public bool BlocksPointer { get; set => Restyle(ref field, value); } = true;
 
+    /// <summary>Lets the pointer through whenever this is true at the moment of a press, which the input just before it may have decided.</summary>
+    public Func<bool>? LetsThroughWhile { get; set; }
+
     /// <summary>The next group of the same object, if it has several.</summary>
     internal UiGroup? Next { get; private set; }
 

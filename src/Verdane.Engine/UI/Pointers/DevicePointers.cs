@@ -34,9 +34,8 @@ public sealed class DevicePointers : IPointerSource
 
     private void UpdateMouse(MouseDevice device)
     {
-        // A mouse that has never moved reads as the corner, where it would hover over whatever is there. One that stands in for a
-        // finger touches nothing while it is up, except to turn its wheel.
-        if (device.IsCaptured || device.Position == Vector2.Zero || (Inputs.MouseIsTouch && device.Wheel == Vector2.Zero))
+        // One that stands in for a finger touches nothing while it is up, except to turn its wheel.
+        if (!device.IsPointing || (Inputs.MouseIsTouch && device.Wheel == Vector2.Zero))
         {
             mouse.Withdraw();
             return;
@@ -45,7 +44,12 @@ public sealed class DevicePointers : IPointerSource
         if (!Inputs.MouseIsTouch)
         {
             if (device.Left.WentDown)
+            {
+                // Of two quick clicks, the second may begin in the frame that ends the first.
+                SetDown(false, device.ReleasedAt);
                 SetDown(true, device.PressedAt);
+            }
+
             SetDown(device.Left.IsDown, device.Left.IsDown ? device.Position : device.ReleasedAt);
         }
 

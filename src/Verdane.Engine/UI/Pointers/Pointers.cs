@@ -16,20 +16,11 @@ public static class Pointers
     /// <summary>The layers whose colliders receive pointer events. None, until the game asks.</summary>
     public static LayerMask ColliderLayers { get; set; }
 
-    /// <summary>Whether the mouse or any finger is on the UI, so that its press should not also act in the world.</summary>
-    public static bool IsOverUi
-    {
-        get
-        {
-            for (var i = 0; i < Source.Active.Count; i++)
-            {
-                if (Source.Active[i].Hit is { Object: not null, IsUi: true })
-                    return true;
-            }
-
-            return false;
-        }
-    }
+    /// <summary>
+    /// Whether the mouse is on the UI, so that its press should not also act in the world. That is true from the moment that it gets there,
+    /// while its pointer may still be where the last frame left it.
+    /// </summary>
+    public static bool IsOverUi => Inputs.Mouse.IsPointing && HitThroughWindow(Inputs.Mouse.Position) is { Object: not null, IsUi: true };
 
     /// <summary>
     /// Whether a tap has just taken away the button that was at this pixel, as that of a window which it closed. Another tap there is an

@@ -56,8 +56,8 @@ internal sealed class DeskHud : HudArrangement
         var talk = hud.dialogueDisplayer.GetInParents<UiCanvas>()!.Object;
         talk.Add(new YieldingGroup { group = talk.Add(new UiGroup()), isPlaceTaken = () => HUDManager.Instance.IsWheelOpened });
 
-        var corners = scene.Find<MobileGUIManager>().GameHudCanvas.Object;
-        corners.Add(new ClicksWhileAiming { group = corners.Add(new UiGroup()) });
+        // Whoever aims means to shoot.
+        scene.Find<MobileGUIManager>().GameHudCanvas.LetsThroughWhile = () => CameraController.IsZooming;
         AddToMenu(scene.Find<MenuFrame>(), scene.Find<GUIPanelsController>(), scene.Find<BonusWindowController>());
     }
 

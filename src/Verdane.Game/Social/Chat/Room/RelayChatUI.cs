@@ -3,7 +3,7 @@ namespace Verdane.Game.Social;
 /// <summary>
 /// The HUD's chat panel. Closed, it shows each new line for a while; Enter opens it and sends, Escape or a click outside closes it.
 /// </summary>
-public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
+public sealed class RelayChatUI : Component, ITapTarget
 {
     [Wired] internal TextField input;
     [Wired] internal Button sendButton;
@@ -28,7 +28,6 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 
     private readonly BoundAction mouseClickAction = new BoundAction("ChatClick", ActionKind.Button).Bind("<Mouse>/leftButton");
     private ChatNews news = null!;
-    private bool isCursorOutside = true;
     private int submitFrame = -1;
 
     public event Action<bool>? OnFocusChanged;
@@ -81,10 +80,6 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
         if (IsOpened && UiWindow.IsUIClosed())
             SetOpen(false);
     }
-
-    public void OnHoverStart(UiPointer pointer) => isCursorOutside = false;
-
-    public void OnHoverEnd(UiPointer pointer) => isCursorOutside = true;
 
     public void OnTap(UiPointer pointer) => input.BeginEditing();
 
@@ -150,7 +145,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 
     private void HandleClick(BoundAction click)
     {
-        if (isCursorOutside && !isWorkedByHand)
+        if (!isWorkedByHand && Pointers.HitAt(Inputs.Mouse.Position).Object?.IsInside(Object) != true)
             HandleEscape();
     }
 
