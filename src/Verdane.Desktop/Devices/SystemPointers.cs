@@ -14,8 +14,9 @@ internal sealed unsafe class SystemPointers
     {
         this.window = window;
 
-        // Otherwise each touch would also arrive as a click.
+        // Otherwise each touch would also arrive as a click, and each click of a pen as a touch.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
     }
 
     public void Update()
