@@ -79,6 +79,10 @@ public class ActivityScenarios
         await game.Hold(Key.K, until: () => canteen.RemainingUses <= 7);
         await game.UntilShown("70%");
         game.Screenshot("canteen");
+        var hint = LocalizationController.Text("Hint_Consume");
+        Assert.True(game.Shows(hint));
+        canteen.RemainingUses = 0;
+        await game.Until(() => !game.Shows(hint), timeout: 1, "nothing is left to drink");
         await game.Hold(Key.F, until: () => canteen.IsFull, timeout: 2.5f);
         await game.Until(() => !ItemInfoViewManager.Instance.IsShowing, timeout: 2);
     }

@@ -5,16 +5,17 @@ public sealed class TopDownControlHints : HeldItemFollower
 {
     internal List<Hint> hints = [];
 
+    private ItemBehavior? held;
     private ControllerType shownController;
 
-    protected override void OnItemChange(ItemBehavior? item)
-    {
-        foreach (var hint in hints)
-            hint.Row.SetActive(hint.Applies(item));
-    }
+    protected override void OnItemChange(ItemBehavior? item) => held = item;
 
     protected override void OnFrame()
     {
+        // The last sip from a canteen changes what can be done with it, too.
+        foreach (var hint in hints)
+            hint.Row.SetActive(hint.Applies(held.OrNull()));
+
         if (shownController == DeviceDetector.CurrentController)
             return;
         shownController = DeviceDetector.CurrentController;

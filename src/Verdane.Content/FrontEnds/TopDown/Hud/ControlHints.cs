@@ -24,7 +24,7 @@ internal static class ControlHints
             Hint(Strike, ButtonContext.Shoot, item => item is MeleeBehavior),
             Hint("Hint_Draw", ButtonContext.Shoot, item => item is BowBehaviour),
             Hint("Hint_Throw", ButtonContext.Shoot, item => item?.ItemType == ItemType.Ammo),
-            Hint(Consume, ButtonContext.Shoot, item => item?.Get<EdibleItem>() is not null),
+            Hint(Consume, ButtonContext.Shoot, item => item?.Get<EdibleItem>() is { CanBeFilled: false } or { RemainingUses: > 0 }),
             Hint("Hint_Cast", ButtonContext.Shoot, item => item?.Get<FishingRodController>() is not null),
             Hint("Hint_Switch", ButtonContext.Shoot, item => item?.Get<WalkieTalkieController>() is not null),
             Hint("Hint_Talk", ButtonContext.VoiceChat, item => item?.Get<WalkieTalkieController>() is not null),
