@@ -153,9 +153,9 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
     private static void ShowLoadingPopup() => PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
 
-    /// <summary>Tells the player why they may not enter. For a private room the keypad does.</summary>
+    /// <summary>Tells the player why they may not enter, or make, a room. For a private one the keypad does.</summary>
     private static void ShowRefusal(string message) =>
-        PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Lobby_CannotJoin", message, PopupResult.Ok), null);
+        PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(null, message, PopupResult.Ok), null);
 
     private bool IsAdmitted(RoomListing? listed, RoomSettings settings)
     {
