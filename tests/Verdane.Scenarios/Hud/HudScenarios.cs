@@ -356,6 +356,9 @@ public class HudScenarios
             Inputs.Mouse.Right.Write(true);
         }
 
+        // Somebody speaks all the while.
+        var talk = HUDManager.Instance.DialogueDisplayer;
+        talk.SetDialoguePanelState(true);
         var goal = new SceneObject("Goal").At(game.Position).Tagged(GameTags.Quest);
         goal.Add(new MapAgent { showtype = ~MapAgent.ShowOn.Map });
         await game.Seconds(2);
@@ -365,7 +368,11 @@ public class HudScenarios
             await game.Frames(12);
             Assert.All(
                 ScreenSearch.Visible().Where(mark => mark.Get<SpecificMarker>() is not null || mark.Object.Name == "PathMarker"),
-                mark => Assert.False(HUDManager.Instance.IsCrowded(mark.ScreenArea.Min + Vector2.One, mark.ScreenArea.Max - Vector2.One)));
+                mark =>
+                {
+                    Assert.False(HUDManager.Instance.IsCrowded(mark.ScreenArea.Min + Vector2.One, mark.ScreenArea.Max - Vector2.One));
+                    Assert.False(UiRect.Of(talk.dialoguePanel).ScreenArea.Overlaps(mark.ScreenArea.Grown(-1)));
+                });
         }
     }
 

@@ -41,13 +41,17 @@ internal abstract class TopDownFrontEnd : FrontEnd
         MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
 
         // Nobody could read these if a mark of the world lay over them. It goes on beside the fire's window.
+        var (hud, chat) = (scene.Find<HUDManager>(), scene.Find<ChatInGamePanel>());
         SceneObject[] parts =
         [
+            hud.dialogueDisplayer.dialoguePanel,
+            chat.chatInputPanel,
+            chat.chatOutput.canvasGroup.Object,
             scene.Find<TopDownWeaponUIController>().Object,
             scene.Find<TopDownTreasureHintUIController>().Object,
             scene.Find<CampfireViewController>().Object,
         ];
-        scene.Find<HUDManager>().crowdedParts.AddRange(parts.Select(UiRect.Of));
+        hud.crowdedParts.AddRange(parts.Select(UiRect.Of));
         var birds = scene.Find<BirdsFlockAbovePlayerController>();
         foreach (var roof in scene.FindAll<TopDownRoofController>())
         {

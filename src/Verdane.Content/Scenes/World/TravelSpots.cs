@@ -8,9 +8,6 @@ internal static class TravelSpots
     private const float PostHeight = 3.4f;
     private const int ListOrder = 8;
 
-    /// <summary>Half the width and height of a place's name, with the hint below it.</summary>
-    private static readonly Vector2 NameRoom = new(60, 20);
-
     private static readonly (Place Place, string Name)[] Stops =
     [
         (Places.Camp, "Camp"), (Places.Shore, "Shore"), (Places.Town, "Town"), (Places.Farm, "Farm"), (Places.Wreck, "Wreck"),
@@ -124,7 +121,7 @@ internal static class TravelSpots
         badge.Add(new YieldingGroup
         {
             group = badge.Add(new UiGroup()),
-            isPlaceTaken = () => HUDManager.IsPlayerDead || HUDManager.Current?.HidesName(badge.Transform.Position, NameRoom) == true,
+            isPlaceTaken = () => HUDManager.IsPlayerDead || HUDManager.Current?.HidesName(UiRect.Of(badge)) == true,
         });
 
         // On the screen, where nothing in the world can come between it and the pointer.

@@ -63,7 +63,7 @@ internal static class QuestTracker
         arrow.Object.Add(new YieldingGroup
         {
             group = group,
-            isPlaceTaken = () => CoversName(arrow) || CoversUnitName(controller.distanceLabel.Rect),
+            isPlaceTaken = () => CoversName(arrow) || CoversName(controller.distanceLabel.Rect),
         });
 
         // Inside the corners, which belong to the vitals, the map and the thumbs.
@@ -82,19 +82,11 @@ internal static class QuestTracker
     }
 
     /// <summary>One on top of the other, neither could be read, and the line on the ground shows the way as well.</summary>
-    private static bool CoversName(UiRect mark) => CoversPlaceName(mark) || CoversUnitName(mark);
+    private static bool CoversName(UiRect mark) => CoversPlaceName(mark) || UnitInfoViewManager.Current?.CoversName(mark) == true;
 
-    private static bool CoversUnitName(UiRect mark) => UnitInfoViewManager.Current?.CoversName(mark) == true;
-
-    private static bool CoversPlaceName(UiRect mark)
-    {
-        if (FastTravelManager.Current?.fastTravelUIController is not { IsLive: true } name || Camera.Main is not { } camera)
-            return false;
-
-        var pixelsPerUnit = (mark.ToScreen(Vector2.UnitX) - mark.ToScreen(Vector2.Zero)).Length() / mark.Width;
-        var apart = Vector2.Abs(mark.ToScreen(new Vector2(0.5f)) - camera.ToScreen(name.Transform.Position).XY) / pixelsPerUnit;
-        return apart is { X: < 85, Y: < 52 };
-    }
+    private static bool CoversPlaceName(UiRect mark) =>
+        FastTravelManager.Current?.fastTravelUIController is { IsLive: true } sign && UiRect.Of(sign.Object) is { DrawnAlpha: > 0 } name
+        && name.ScreenArea.Overlaps(mark.ScreenArea);
 
     private static StackLayout Figures(PathIndicatorUIController controller)
     {

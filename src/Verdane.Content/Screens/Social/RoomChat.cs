@@ -8,6 +8,9 @@ internal static class RoomChat
     private const int Order = 12;
     private const float Width = 340;
 
+    /// <summary>The lines that no longer fit are cut off between two.</summary>
+    private const float LineHeight = 19.5f;
+
     private static readonly string[] ReadyMade = ["Hello", "Follow", "Help", "Thanks", "Danger", "Bye"];
 
     public static void Add(SceneDraft scene)
@@ -30,7 +33,7 @@ internal static class RoomChat
                 Ui.Cover(Theme.Plate).Rounded(Theme.Radius).As(out var background),
                 Ui.Scroll(Ui.Text().Outlined().As(out var messages)).Do(view => view.FollowsEnd = true).As(out var scroll),
                 Ui.Plate(Ui.Text().As(out var news)).MaxWidth(Width).Docked(Dock.BottomLeft, 0).Group(out var newsPlate))
-                .Height(120).Masked().As(out var lines),
+                .Height(6 * LineHeight + 8).Masked().As(out var lines),
             Ui.Row(
                 Ui.HudButton(Icons.Chat, Theme.ControlHeight).IconAs(out var icon).As(out var toggle),
                 chat.Opener(Ui.HudButton(Icons.Hand, Theme.ControlHeight)),
@@ -67,7 +70,7 @@ internal static class RoomChat
         var panel = new ChatInGamePanel();
         var column = Ui.Column(
             Ui.Area(Ui.Text().Outlined().Width(Width).Docked(Dock.BottomLeft, 0).As(out var text))
-                .Height(110).Masked().Group(out var fade),
+                .Sized(Width, 6 * LineHeight).Along(Align.Start).Masked().Group(out var fade),
             Ui.Plate(Ui.Grid(3, [.. ReadyMade.Select(name => ReadyMadeButton(name, panel))]).Gap(Theme.Tight).As(out var buttons))
                 .Hidden().As(out var menu));
         fade.BlocksPointer = false;

@@ -173,7 +173,8 @@ public sealed class UiRect : Component
     public Vector2 ToScreen(Vector2 fraction)
     {
         var point = Transform.ToWorldPoint(new Vector3(Corner + size * fraction, 0));
-        point = Canvas is { IsInWorld: true } && Camera.Main is { } camera ? camera.ToScreen(point) : point;
+        if (Canvas is { IsInWorld: true } canvas && Camera.Main is { } camera)
+            point = camera.ToScreen(canvas.FacesCamera ? Vector3.Transform(canvas.Transform.ToLocalPoint(point), canvas.ToWorld(camera)) : point);
         return new Vector2(point.X, point.Y);
     }
 

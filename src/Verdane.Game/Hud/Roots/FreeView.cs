@@ -10,7 +10,7 @@ internal static class FreeView
     {
         foreach (var part in parts)
         {
-            if (part.Object.IsActiveInHierarchy && part.FromScreen(middle, out var local))
+            if (IsShown(part) && part.FromScreen(middle, out var local))
             {
                 var apart = Vector2.Abs(local - part.Area.Center) - part.Size / 2;
                 if (apart.X < room.X && apart.Y < room.Y)

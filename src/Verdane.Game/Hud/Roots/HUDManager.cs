@@ -69,6 +69,13 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
         return FreeView.IsCovered(pixel.XY, room, crowdedParts) || FreeView.IsCovered(pixel.XY, room, lessonParts);
     }
 
+    /// <summary>Whether a name that stands in the world now is behind a part of the screen.</summary>
+    public bool HidesName(UiRect name)
+    {
+        var area = name.ScreenArea;
+        return IsCrowded(area.Min, area.Max) || FreeView.IsTouched(area.Min, area.Max, lessonParts);
+    }
+
     /// <summary>Whether anything between two corners of the screen, in pixels, would lie over what has to be seen there.</summary>
     public bool IsCrowded(Vector2 low, Vector2 high) => FreeView.IsTouched(low, high, crowdedParts);
 

@@ -49,8 +49,9 @@ internal sealed class DeskHud : HudArrangement
         var hud = scene.Find<HUDManager>();
         hud.Object.Add(new CursorReturn());
 
-        // The keys could not be read if a mark of the world lay behind them.
-        hud.crowdedParts.Add(UiRect.Of(scene.Find<TopDownControlHints>().Object));
+        // Neither the keys nor what friends write could be read if a mark of the world lay behind them.
+        var chat = scene.Find<RelayChatUI>();
+        hud.crowdedParts.AddRange([UiRect.Of(scene.Find<TopDownControlHints>().Object), chat.newsPlate.Rect, chat.scrollRect.Rect]);
 
         // The readout under an open wheel needs the same place.
         var talk = hud.dialogueDisplayer.GetInParents<UiCanvas>()!.Object;
