@@ -83,6 +83,7 @@ public class ActivityScenarios
         Assert.True(game.Shows(hint));
         canteen.RemainingUses = 0;
         await game.Until(() => !game.Shows(hint), timeout: 1, "nothing is left to drink");
+        canteen.RemainingUses = 7;
         await game.Hold(Key.F, until: () => canteen.IsFull, timeout: 2.5f);
         await game.Until(() => !ItemInfoViewManager.Instance.IsShowing, timeout: 2);
     }
