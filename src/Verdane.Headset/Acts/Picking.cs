@@ -10,7 +10,7 @@ namespace Verdane.Headset;
 internal static class Picking
 {
     private const float SecondsToPoint = 0.2f;
-    private const float Patience = 0.2f;
+    private const float Patience = 0.6f;
 
     public static bool Suits(SimulatedHand hand, ItemCell cell) =>
         hand.Other.Held?.Object.Get<ItemBehavior>() is { } held
@@ -25,7 +25,9 @@ internal static class Picking
         if (VRGripItemEquip.FindCell(hand.Side) is null)
             yield break;
 
+        // Also an empty hand has to be seen open first, or in a slow frame nothing would have closed.
         hand.Fingers.Open();
+        yield return null;
         yield return Waiting.While(() => hand.Held is not null, atMost: Patience);
         hand.Fingers.Grip = 1;
         yield return Waiting.While(() => hand.Held is null, atMost: Patience);
