@@ -20,6 +20,7 @@ internal static class Skewering
     /// <summary>How much of the way out of the heat food may hang. On the very edge it would cool with each breath.</summary>
     private const float Inside = 0.75f;
 
+    /// <summary>How near to the edge of the heat counts as in it.</summary>
     private const float Singed = 0.01f;
 
     private static readonly Vector3 Offered = new(0.12f, -0.45f, 0.1f);
