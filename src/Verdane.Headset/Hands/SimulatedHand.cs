@@ -282,6 +282,9 @@ public sealed class SimulatedHand
 
     internal Quaternion Mirrored(Quaternion turn) => IsLeft ? turn.Mirrored : turn;
 
+    /// <inheritdoc cref="Stances.Point"/>
+    internal Pose PointAtCursor() => stances.Point();
+
     /// <summary>Whether the hand has less than this left of its way.</summary>
     internal bool IsWithin(float distance) => arm.Remaining <= distance;
 
