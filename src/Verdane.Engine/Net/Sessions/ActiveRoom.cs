@@ -5,6 +5,9 @@ namespace Verdane.Engine.Net;
 /// <summary>A room as this peer sees it. A solo room is the same with no link.</summary>
 internal sealed class ActiveRoom
 {
+    /// <summary>As little is left only when this game has more to say than the relay takes.</summary>
+    private const int LowCredit = 16 * 1024;
+
     private readonly List<PlayerId> players = [];
     private bool hasTickedSinceSending;
 
@@ -51,6 +54,11 @@ internal sealed class ActiveRoom
 
     /// <summary>Until the scene is there, other players' objects are only kept track of.</summary>
     public bool HasScene { get; private set; }
+
+    public bool IsTicking { get; private set; }
+
+    /// <summary>Whether the relay takes so little more from this game that it has to leave out what it can.</summary>
+    public bool MustSave => Link is { Credit: < LowCredit };
 
     public static ActiveRoom Solo(NetRunner runner, RoomRequest request)
     {
@@ -111,8 +119,9 @@ internal sealed class ActiveRoom
         Clock.Advance(Time.UnscaledDelta);
         while (Clock.TryTick())
         {
-            hasTickedSinceSending = true;
+            hasTickedSinceSending = IsTicking = true;
             Objects.ForEachInstance(static netObject => netObject.Tick());
+            IsTicking = false;
         }
 
         Objects.ForEachInstance(static netObject => netObject.Update());
@@ -121,7 +130,7 @@ internal sealed class ActiveRoom
     public void SendState()
     {
         if (hasTickedSinceSending)
-            Objects.SendChanges();
+            Objects.SendTurn();
 
         hasTickedSinceSending = false;
     }
