@@ -16,7 +16,7 @@ public sealed class RelayLink : IDisposable
 
     private readonly LiteNetManager manager;
     private readonly MessageHandler handler;
-    private readonly Outbox outbox = new();
+    private readonly Outbox outbox;
 
     /// <summary>What has arrived and is still to be handed over.</summary>
     private readonly List<byte[]> late = [];
@@ -29,6 +29,7 @@ public sealed class RelayLink : IDisposable
     public RelayLink(RelayAddress address, MessageHandler handler, TimeSpan timeout)
     {
         this.handler = handler;
+        outbox = new Outbox(batch => relay!.Send(batch, DeliveryMethod.ReliableOrdered));
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += peer => relay = peer;
         listener.PeerDisconnectedEvent += (_, info) => ending ??= ReasonFor(info);
@@ -75,7 +76,7 @@ public sealed class RelayLink : IDisposable
         if (relay is null || outbox.IsEmpty || isDisposed)
             return;
 
-        outbox.Flush(Send);
+        outbox.Flush();
         manager.TriggerUpdate();
     }
 
@@ -130,14 +131,12 @@ public sealed class RelayLink : IDisposable
         {
             Thread.Sleep(MillisecondsForLastMessages);
             manager.PollEvents();
-            outbox.Flush(Send);
+            outbox.Flush();
         }
 
         Thread.Sleep(MillisecondsForLastMessages);
         manager.Stop();
     }
-
-    private void Send(ReadOnlySpan<byte> batch) => relay!.Send(batch, DeliveryMethod.ReliableOrdered);
 
     private void Deliver(ReadOnlySpan<byte> packet)
     {

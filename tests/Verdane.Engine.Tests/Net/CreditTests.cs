@@ -45,6 +45,17 @@ public sealed class CreditTests : RelayTest
         Assert.True(host.IsRunning && friend.IsRunning);
     }
 
+    /// <summary>As a player does who inherits the map. It counts for more than its own bytes, and so for more than may leave at once.</summary>
+    [Fact]
+    public void WhoeverAsksForVeryMuchTogetherIsGivenIt()
+    {
+        var (ann, ben) = (Join(), Join());
+        var crates = Enumerable.Range(0, 600).Select(_ => ann.Spawn(Crates.Plain.Get<Crate>())).ToArray();
+        var copies = Array.ConvertAll(crates, crate => CopyOn(ben, crate));
+        Array.ForEach(copies, copy => copy.NetObject.RequestAuthority());
+        Until(() => copies.All(copy => copy.HasAuthority));
+    }
+
     [Fact]
     public void WhatWaitsWhenAPlayerLeavesStillArrives()
     {
