@@ -21,7 +21,7 @@ public static class Limits
     public const int VoiceFrameBytes = 400;
 
     /// <summary>How far a game may go beyond what the relay allows, as messages are sent whole and several together.</summary>
-    public const int Overdraft = 64 * 1024;
+    public const int Overdraft = 48 * 1024;
 
     public const int ChatMessageLength = 500;
     public const int ChatHistory = 100;

@@ -57,18 +57,39 @@ public sealed class CreditTests : RelayTest
     }
 
     [Fact]
-    public void WhatWaitsWhenAPlayerLeavesStillArrives()
+    public void WhatWaitsWhenAPlayerLeavesStillArrivesButForEffects()
     {
         var (ann, ben) = (Join(), Join());
         var crate = ann.Spawn(Crates.Heirloom.Get<Crate>());
         var copy = CopyOn(ben, crate);
+        crate.RPC_Spark();
         for (var call = 0; call < 1500; call++)
             crate.RPC_Knock(new string('!', 400));
+        crate.RPC_Spark();
         crate.Amount = 9;
+        Assert.Equal(2, crate.Events.Count(line => line == "spark"));
         ann.Shutdown();
 
         Until(() => copy.HasAuthority);
+        Assert.Single(copy.Events, "spark");
         Assert.Equal(9, copy.Amount);
         Assert.Equal(1500, copy.Events.Count(line => line.StartsWith('!')));
+    }
+
+    [Fact]
+    public void WhatStillWaitsWhenTheLineIsLostIsNotTakenForDone()
+    {
+        var line = NewLine();
+        var ann = Join(line);
+        var crate = ann.Spawn(Crates.Plain.Get<Crate>());
+        for (var call = 0; call < 8000; call++)
+            crate.RPC_Knock(new string('!', 400));
+        crate.Amount = 9;
+        var isInRoom = (bool?)null;
+        ann.Confirm(crate.NetObject.Id, answer => isInRoom = answer);
+        Pass(0.5f);
+        line.Loss = 1;
+        Until(() => isInRoom is not null);
+        Assert.False(isInRoom);
     }
 }

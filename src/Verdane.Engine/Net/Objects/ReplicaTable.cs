@@ -96,20 +96,15 @@ internal sealed class ReplicaTable(ActiveRoom room)
     }
 
     /// <summary>
-    /// Sends what was written before a call, so that it is there when the call arrives. While the relay takes little, what other objects write
-    /// on each tick keeps to its turn.
+    /// Sends what was written before a call on an object, or its end, so that it is there when that arrives. While the relay takes little, what
+    /// the others write on each tick keeps to its turn.
     /// </summary>
-    public void SendChangesBefore(NetObject called, RelayLink link)
+    public void SendChangesBefore(NetObject concerned, RelayLink link)
     {
-        if (!room.MustSave)
-        {
-            SendChanges();
-            return;
-        }
-
+        var sendsAll = !room.MustSave;
         foreach (var netObject in Instances)
         {
-            if (netObject == called || netObject.State.HasUnsentNews)
+            if (sendsAll || netObject == concerned || netObject.State.HasUnsentNews)
                 AddChanges(netObject, link);
         }
 
