@@ -33,7 +33,7 @@ public abstract class RelayTest : EngineTest
 
     private protected BadLine NewLine(byte home = 1)
     {
-        lines.Add(new BadLine(Relay.LocalAddress) { Home = new IPAddress([127, 0, 0, home]) });
+        lines.Add(new BadLine(Relay.LocalAddress) { Source = new IPAddress([127, 0, 0, home]) });
         return lines[^1];
     }
 
