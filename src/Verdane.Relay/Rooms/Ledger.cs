@@ -46,17 +46,20 @@ internal sealed class Ledger(Roster members)
     /// <summary>Forgives what was sent a while ago, and shares that out.</summary>
     public void Share(TimeSpan now)
     {
+        var taken = new Dictionary<IPAddress, double>();
         foreach (var tabs in Tabs.GroupBy(static tab => tab.Address))
+        {
             Forgive(tabs, BurdenPerSecond * (now - sharedAt).TotalSeconds);
+            taken.Add(tabs.Key, tabs.Sum(static tab => tab.Taken));
+        }
 
         sharedAt = now;
         tabsLeft.RemoveAll(static left => left.IsClear);
 
-        var most = Math.Min(LargestCredit, LevelFor(members, LargestBurdenOfRoom - Tabs.Sum(static tab => tab.Taken)));
+        var most = Math.Min(LargestCredit, LevelFor(members, LargestBurdenOfRoom - taken.Values.Sum()));
         foreach (var neighbours in members.GroupBy(static member => member.Tab.Address))
         {
-            var taken = Tabs.Where(tab => tab.Address.Equals(neighbours.Key)).Sum(static tab => tab.Taken);
-            var level = (int)Math.Min(most, LevelFor(neighbours, LargestBurden - taken));
+            var level = (int)Math.Min(most, LevelFor(neighbours, LargestBurden - taken[neighbours.Key]));
             foreach (var member in neighbours)
             {
                 // What is hardly worth a packet waits until it is more.
