@@ -56,6 +56,7 @@ public readonly ref struct OutgoingCall
         {
             room.Objects.SendChangesBefore(component.NetObject, link);
             link.Begin(ToRelay.Call).Unsigned(component.NetObject.Id.Value).Byte((byte)route).Count(target.Number).Block(Payload.Written);
+            room.CountCall();
         }
 
         return runsHere;

@@ -169,13 +169,13 @@ internal sealed class ReplicaTable(ActiveRoom room)
         // This peer's own calls come back to it if all are to hear them in one order.
         var share = sender == room.LocalPlayer ? null : room.Shares.Of(sender);
         var begun = Stopwatch.GetTimestamp();
-        var credit = room.Link!.Credit;
+        var credit = room.Credit;
         if (share?.AllowsCall(credit) == false || CopyOf(id) is not { } target)
             return;
 
         IncomingCall.Run(target, sender, payload);
         share?.Charge(Stopwatch.GetElapsedTime(begun));
-        share?.ChargeAnswer(credit - room.Link.Credit);
+        share?.ChargeAnswer(credit - room.Credit);
     }
 
     private void Update(Replica replica, int formerAuthority, int formerTerm)

@@ -5,8 +5,13 @@ namespace Verdane.Engine.Net;
 /// <summary>A room as this peer sees it. A solo room is the same with no link.</summary>
 internal sealed class ActiveRoom
 {
-    /// <summary>As little is left only when this game has more to say than the relay takes.</summary>
+    /// <summary>As little is left only when this game has more to say than gets through.</summary>
     private const int LowCredit = 16 * 1024;
+
+    private const int BytesInCall = 64;
+
+    /// <summary>The calls that the others will run: half of what each allows a player, as they count long ones several times.</summary>
+    private readonly Allowance calls = new(perSecond: 250, burst: 2000);
 
     private readonly List<PlayerId> players = [];
     private bool hasTickedSinceSending;
@@ -57,8 +62,11 @@ internal sealed class ActiveRoom
 
     public bool IsTicking { get; private set; }
 
-    /// <summary>Whether the relay takes so little more from this game that it has to leave out what it can.</summary>
-    public bool MustSave => Link is { Credit: < LowCredit };
+    /// <summary>How many more bytes this game can say. The relay takes only so many, and the others hear only so many calls.</summary>
+    public long Credit => Link is null ? long.MaxValue : Math.Min(Link.Credit, (long)calls.Left * BytesInCall);
+
+    /// <summary>Whether that is so little that this game has to leave out what it can.</summary>
+    public bool MustSave => Credit < LowCredit;
 
     public static ActiveRoom Solo(NetRunner runner, RoomRequest request)
     {
@@ -113,8 +121,11 @@ internal sealed class ActiveRoom
         Spawner.SpawnWhatIsMissing();
     }
 
+    public void CountCall() => calls.Charge(1);
+
     public void Simulate()
     {
+        calls.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
         Shares.BeginFrame();
         Clock.Advance(Time.UnscaledDelta);
         while (Clock.TryTick())
