@@ -122,10 +122,10 @@ internal static class Consuming
         if (hand.Held?.Object.Get<EdibleItem>() is not { CanBeFilled: true, IsFull: false })
             return null;
 
-        var sight = hand.Head.LineOfSight;
-        if (Nearby.Find(sight.Origin, FurthestWater, static found => found.Get<WaterBarrelController>()) is not { } water)
+        var (eyes, seen) = (hand.Head.LineOfSight.Origin, hand.Sight.Point);
+        if (Nearby.Find(eyes, FurthestWater, static found => found.Get<WaterBarrelController>()) is not { } water)
             return null;
-        return (hand.Sight.Point - water.Surface).Flat.Length() < ToTap
-            || Vector3.Cross(water.Surface - sight.Origin, sight.Direction).Length() < NearWater ? water : null;
+        return (seen - water.Surface).Flat.Length() < ToTap
+            || Vector3.Distance(PLMUtilities.FindNearestPointOnLine(eyes, seen, water.Surface), water.Surface) < NearWater ? water : null;
     }
 }

@@ -12,6 +12,12 @@ internal static class Drawing
     private const float Patience = 2;
     private const float SteadySeconds = 0.25f;
 
+    /// <summary>The tension of a string that has come home.</summary>
+    private const float Slack = 0.1f;
+
+    /// <summary>For how long the bow stays up once the string is loose, so as not to spoil the shot.</summary>
+    private const float FollowThrough = 0.2f;
+
     /// <param name="hand">The hand on the string.</param>
     /// <param name="goesOn">For how long to aim.</param>
     public static IEnumerator Draw(SimulatedHand hand, Func<bool> goesOn)
@@ -24,7 +30,7 @@ internal static class Drawing
             yield break;
         }
 
-        hand.Other.IsDrawing = true;
+        hand.Other.RaisesBowUntil = float.PositiveInfinity;
         try
         {
             // As the bow belongs in its hand, which it trails behind while the player turns.
@@ -47,12 +53,18 @@ internal static class Drawing
             }
 
             yield return Taking.LetGo(hand);
-            yield return Waiting.Pause(0.2f);
+
+            // The next arrow goes to where the string comes to rest.
+            yield return Waiting.While(() => bow.Tension > Slack, atMost: FollowThrough);
         }
         finally
         {
-            hand.Other.IsDrawing = false;
+            hand.Other.RaisesBowUntil = Time.SteadyNow + FollowThrough;
         }
+
+        // Whoever has clicked again meanwhile wants the next arrow.
+        if (goesOn())
+            yield return Draw(hand, goesOn);
     }
 
     /// <summary>From the quiver to the string, which the hand then has, unless it holds an arrow already.</summary>

@@ -20,6 +20,9 @@ internal static class Skewering
     /// <summary>How much of the way out of the heat food may hang. On the very edge it would cool with each breath.</summary>
     private const float Inside = 0.75f;
 
+    /// <summary>How near to the edge of the heat counts as in it.</summary>
+    private const float Singed = 0.01f;
+
     private static readonly Vector3 Offered = new(0.12f, -0.45f, 0.1f);
 
     public static Skewer? SkewerIn(SimulatedHand hand) => hand.Held?.Object.Get<Skewer>();
@@ -33,16 +36,25 @@ internal static class Skewering
     public static Campfire? FindFire(SimulatedHand hand) =>
         SkewerIn(hand) is { } skewer && IsRaw(FoodOn(hand)) && FindFireAt(hand) is { } fire && !IsInHeat(skewer, fire) ? fire : null;
 
-    /// <summary>What a hand can take off the other's skewer at the fire that the player looks at, before it burns.</summary>
+    /// <summary>The fire in whose heat the food on the skewer hangs.</summary>
+    public static Campfire? FindHeat(SimulatedHand hand) => SkewerIn(hand) is { AttachedItem: not null } skewer
+        ? Nearby.Find(skewer.AttachPoint.Position, Singed, static found => found.Get<Campfire>()) : null;
+
+    /// <summary>
+    /// What a hand can take off the other's skewer before it burns: whatever the player looks at while it hangs in the heat, and otherwise at the
+    /// fire that they look at.
+    /// </summary>
     public static PLMGrabbable? FindRoast(SimulatedHand hand) =>
-        FoodOn(hand.Other) is { } food && (hand.Sight.Thing ?? food) == food && FindFireAt(hand) is not null ? food : null;
+        FoodOn(hand.Other) is { } food
+        && (FindHeat(hand.Other) is not null || ((hand.Sight.Thing ?? food) == food && FindFireAt(hand) is not null)) ? food : null;
 
     /// <summary>Whether a hand holds raw food, which the player looks at a fire to roast.</summary>
     public static bool IsFoodForFire(SimulatedHand hand) => IsRaw(hand.Held) && FindFireAt(hand) is not null;
 
-    /// <summary>The hand points the skewer at what is looked at by itself, so it only takes some steps.</summary>
+    /// <summary>Points the skewer at the fire, though the player soon looks over that, and walks no closer than it takes.</summary>
     public static IEnumerator HoldOver(SimulatedHand hand, Skewer skewer, Campfire fire)
     {
+        hand.Go(() => hand.Rod.PointSkewer(fire.Transform.Position));
         yield return Approaching.Walk(hand, () => fire.Transform.Position, () => IsInHeat(skewer, fire), atMost: LongestWalk);
         hand.Refuse(IsInHeat(skewer, fire, depth: 1) ? null : Refusal.OutOfReach);
     }

@@ -21,6 +21,9 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <summary>How far down, as the height of a line of sight of one metre.</summary>
     private const float SteepLook = 0.5f;
 
+    /// <summary>How far beside a fire, in degrees, the player may look who roasts something.</summary>
+    private const float FurthestGlance = 40;
+
     private static readonly Vector3 Ready = new(0.18f, -0.2f, 0.44f);
 
     /// <summary>For whoever looks down at a fire, across whose view the arm would lie.</summary>
@@ -38,7 +41,7 @@ internal sealed class RodHold(SimulatedHand hand)
     public Pose Find() => hand.Held switch
     {
         { } held when IsDetector(held) => Sweep(held.Object.Require<MetalDetectorController>()),
-        { } held when IsSkewer(held) => PointSkewer(),
+        { } held when IsSkewer(held) => PointSkewer(FindGoal()),
         _ => At(Ready, RodElevation),
     };
 
@@ -51,6 +54,14 @@ internal sealed class RodHold(SimulatedHand hand)
             grip = hand.PlaceOnHeld.Rotation;
         var trunk = hand.Head.Trunk;
         return new Pose(trunk * hand.Mirrored(place), trunk.Rotation * Quaternion.FromEuler(-elevation, 0, 0) * grip);
+    }
+
+    /// <summary>Points a skewer at a place of the world.</summary>
+    public Pose PointSkewer(Vector3 goal)
+    {
+        var place = Vector3.Mix(Ready, Stooped, Scalar.Clamp01(-hand.Head.LineOfSight.Direction.Y / SteepLook));
+        var way = PlaySpace.FromWorld(goal) - hand.Head.Trunk * hand.Mirrored(place);
+        return At(place, Scalar.Clamp(MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees, LowestSkewer, HighestSkewer));
     }
 
     private static bool IsDetector(PLMGrabbable held) => held.Object.Get<MetalDetectorController>() is not null;
@@ -69,10 +80,8 @@ internal sealed class RodHold(SimulatedHand hand)
         return At(Vector3.Mix(Idle, low, share), Scalar.Mix(IdleDetectorElevation, DetectorElevation, share));
     }
 
-    private Pose PointSkewer()
-    {
-        var place = Vector3.Mix(Ready, Stooped, Scalar.Clamp01(-hand.Head.LineOfSight.Direction.Y / SteepLook));
-        var way = PlaySpace.FromWorld(hand.Sight.Point) - hand.Head.Trunk * hand.Mirrored(place);
-        return At(place, Scalar.Clamp(MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees, LowestSkewer, HighestSkewer));
-    }
+    /// <summary>What roasts stays over its fire for as long as the player sees that.</summary>
+    private Vector3 FindGoal() =>
+        Skewering.FindHeat(hand)?.Transform.Position is { } fire
+        && Vector3.Angle(hand.Head.LineOfSight.Direction, fire - hand.Head.LineOfSight.Origin) < FurthestGlance ? fire : hand.Sight.Point;
 }

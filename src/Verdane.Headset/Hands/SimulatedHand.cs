@@ -160,8 +160,11 @@ public sealed class SimulatedHand
     /// <summary>Whether it is about to press the button of its gun, which has to point well away from whatever the same button would use.</summary>
     internal bool IsPressing { get; set; }
 
-    /// <summary>Whether the other hand draws the bow in this one.</summary>
-    internal bool IsDrawing { get; set; }
+    /// <summary>Until when it holds up its bow for the other hand.</summary>
+    internal float RaisesBowUntil { get; set; }
+
+    /// <summary>Whether the other hand draws the bow in this one, or has just loosed it.</summary>
+    internal bool IsDrawing => Time.SteadyNow < RaisesBowUntil;
 
     private bool IsWanted => IsBusy || Held is not null || Fingers.Trigger > 0 || Sight.Thing is not null || Sight.IsOnUsable || Panel.IsOpen
         || Other.IsAiming || Gear.IsLongGun(Other.Held) || (LootInView ?? Other.LootInView) is not null;
@@ -281,6 +284,9 @@ public sealed class SimulatedHand
     internal Vector3 Mirrored(Vector3 offset) => IsLeft ? offset with { X = -offset.X } : offset;
 
     internal Quaternion Mirrored(Quaternion turn) => IsLeft ? turn.Mirrored : turn;
+
+    /// <inheritdoc cref="Stances.Point"/>
+    internal Pose PointAtCursor() => stances.Point();
 
     /// <summary>Whether the hand has less than this left of its way.</summary>
     internal bool IsWithin(float distance) => arm.Remaining <= distance;

@@ -179,7 +179,8 @@ internal sealed class Stances(SimulatedHand hand)
         return hand.Head.Trunk * new Pose(hand.Mirrored(Vector3.Mix(BySide + swing, OnKnee, duck)), hand.Mirrored(turn));
     }
 
-    private Pose Point()
+    /// <summary>Where it points at the pixel of its cursor on a panel.</summary>
+    public Pose Point()
     {
         var pose = Panel.PointFrom(PlaceOf(hand.Held is null ? BeforePanel : FromHip), hand.Cursor);
         return hand.Held is { } held && RodHold.IsRod(held) ? pose with { Rotation = pose.Rotation * hand.Mirrored(ToolAside) } : pose;

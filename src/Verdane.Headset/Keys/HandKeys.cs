@@ -112,10 +112,10 @@ internal sealed class HandKeys(SimulatedHeadset headset)
             hand.PutDown();
         else if (hand.Held is not null)
             HangUp(hand);
-        else if (headset.Sight.Holder is not null)
-            hand.Refuse(Refusal.HeldByFriend);
         else if (Skewering.FindRoast(hand) is { } roast)
             hand.Do(Skewering.TakeOff(hand, roast));
+        else if (headset.Sight.Holder is not null)
+            hand.Refuse(Refusal.HeldByFriend);
         else if (headset.Sight is { IsOnBag: true } or { IsOnUsable: true, Thing: null })
             UseThing(headset.Main, () => false);
         else if (Skewering.FoodOn(hand.Other) is { } food && (headset.Sight.Thing ?? food) == food)

@@ -99,8 +99,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// </summary>
     private void Squeeze(SimulatedHand hand)
     {
-        if (Mouse.Right.WentDown && VRGripItemEquip.FindCell(hand.Side) is not null)
+        if (Mouse.Right.WentDown && VRGripItemEquip.FindCell(hand.Side) is { } cell)
         {
+            if (Picking.Suits(hand.Other, cell))
+            {
+                hand.Other.Do(Picking.Pick(hand.Other));
+                return;
+            }
+
             (isTaking, takesUntil) = (true, Time.SteadyNow + SecondsToTake);
             if (hand.Held is not null)
             {

@@ -24,6 +24,8 @@ internal sealed class Ledger(Roster members)
 
     public IEnumerable<Tab> Tabs => members.Select(static member => member.Tab).Concat(tabsLeft);
 
+    public int PlayerCount => members.Count;
+
     public static bool IsShort(Member member) => member.Tab.Credit < LargestCredit / 2;
 
     public Tab Open(IPAddress address)

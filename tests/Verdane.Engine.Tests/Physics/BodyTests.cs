@@ -120,6 +120,47 @@ public sealed class BodyTests : PhysicsTest
     }
 
     [Fact]
+    public void WhatTheGameTakesOutOfAHeapStaysWhereItIsPut()
+    {
+        Floor();
+        var things = Enumerable.Range(0, 40).Select(_ => Crate(Vector3.Up, size: 0.1f)).ToArray();
+        Simulate(2);
+        var taken = things.First(thing => thing.Motion.Parts.AreSurplus);
+        taken.Position = new(5, 1, 0);
+        taken.Velocity = Vector3.Zero;
+        Simulate(64);
+        AssertNear(new(5, 0.05f, 0), taken.Position, 0.02f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHeapBesideAClosedDoorStaysOnItsSide(bool hasHinge)
+    {
+        Floor();
+        var door = Block(new(0, 5, 0), new(20, 10, 0.06f)).Object;
+        door.Add(new Body { Mass = 10_000, IsKinematic = !hasHinge });
+        if (hasHinge)
+            door.Add(new HingeJoint { Axis = Vector3.Up, Limits = (0, 0) });
+        var things = Enumerable.Range(0, 200).Select(index => Crate(new(0, 0.1f, index % 2 == 0 ? 0.1f : 0.06f), size: 0.1f)).ToArray();
+        Simulate(64 * 8);
+        Assert.All(things, thing => Assert.InRange(thing.Position.Z, 0, 10));
+    }
+
+    [Fact]
+    public void ACrateThatIsMendedAmongItsSplintersIsSolidAtOnce()
+    {
+        Floor();
+        for (var splinter = 0; splinter < 10; splinter++)
+            Block(new(splinter % 2 * 0.12f - 0.06f, 0.1f + splinter * 0.04f, 0), new(0.11f, 0.035f, 0.52f)).Object.Add(new Body { Mass = 0.4f });
+        Simulate();
+        var crate = Crate(new(0, 0.27f, 0), size: 0.54f, mass: 12);
+        Simulate();
+        Assert.True(Probe.CastRay(new(5, 0.05f, 0), Vector3.Left, out var hit));
+        Assert.Same(crate, hit.Body);
+    }
+
+    [Fact]
     public void ABouncyBallComesBackUp()
     {
         Floor().Material = new SurfaceMaterial { Bounce = 0.8f };

@@ -277,6 +277,28 @@ public sealed class CullingTests : EngineTest
             .Add(new SurfaceMark { Size = new(size, size, 0.3f), Way = -Vector3.UnitZ });
     }
 
+    /// <summary>The collider that was hit stands still, and so does the mark's object.</summary>
+    [Fact]
+    public void TheMarkOfAHitGoesAlongWithWhatSwaysUnderItAndIsHiddenWithIt()
+    {
+        var board = new Mesh { Positions = [new(-1, 0, 0), new(0, 2, 0), new(1, 0, 0)], Indices = [0, 1, 2] }.WithComputedNormals();
+        var target = new SceneObject("Target").At(0, -1, 10).Add(new MeshVisual(board));
+        var mark = new SceneObject("Mark").At(0, -0.5f, 9.7f).Turned(yaw: 180).Add(new SurfaceMark { Size = new(0.3f), Way = -Vector3.UnitZ });
+        Look();
+
+        // First out of sight, and then back a little aside.
+        foreach (var x in new[] { 400, 0.5f })
+        {
+            target.Transform.Position = new Vector3(x, -1, 10);
+            Look();
+            Assert.Equal(x, mark.Bounds.Center.X, 0.01f);
+        }
+
+        Assert.Equal(2, Look().Solids.Batches.Length);
+        target.Enabled = false;
+        Assert.Equal(0, Look().Solids.Batches.Length);
+    }
+
     [Fact]
     public void TheNearestLampsAreChosenWhenThereAreTooMany()
     {

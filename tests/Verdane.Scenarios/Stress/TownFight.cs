@@ -64,6 +64,9 @@ public static class TownFight
             ("gen2_collections", collections),
             ("memory_mb", Process.GetCurrentProcess().WorkingSet64 >> 20),
             ("zombies_fighting", TownHorde.Fighting),
+
+            // The last, as it takes memory itself.
+            ("memory_step_ns", MemoryPace.MedianStep()),
         ]);
     }
 }

@@ -43,7 +43,13 @@ public static class TownFromTheEyes
         Assert.True(NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount, "The figures are void: somebody left the room.");
         game.Screenshot("vr-town-fight");
         await game.Frames(2);
-        game.Report([.. FrameRecord.FiguresOf(costs, game.Setup.PlaySeconds), ("hand_lag_cm", lag), ("zombies_fighting", TownHorde.Fighting)]);
+        game.Report(
+        [
+            .. FrameRecord.FiguresOf(costs, game.Setup.PlaySeconds),
+            ("hand_lag_cm", lag),
+            ("zombies_fighting", TownHorde.Fighting),
+            ("memory_step_ns", MemoryPace.MedianStep()),
+        ]);
     }
 
     /// <summary>How far a hand is behind its controller, in centimetres.</summary>

@@ -122,6 +122,12 @@ public class ArmsScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => canteen.RemainingUses == 9, 3);
         await game.Until(() => !game.Headset.Right.IsBusy);
+
+        // So it is by somebody who looks up, with the barrel right behind them.
+        await game.LookAt(() => 2 * Camera.Main!.Transform.Position - barrel.Surface);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => canteen.RemainingUses == 8, 3);
+        await game.Until(() => !game.Headset.Right.IsBusy);
         await game.LookAt(() => barrel.Surface + Vector3.Up * 3);
         canteen.RemainingUses = 0;
         await game.Press(Inputs.Mouse.Left);

@@ -265,15 +265,19 @@ public class DeedScenarios
         await game.Seconds(0.5f);
         game.Screenshot("skewer-full");
 
+        // A click takes the player there. The eyes stay as they are, and by then look over the fire.
         var fire = Nearby.Nearest<Campfire>(game.Position);
-        await game.TeleportBeside(fire.Transform.Position, 1.6f);
+        await game.TeleportBeside(fire.Transform.Position, 4);
         await game.LookAt(fire);
-        await game.Seconds(2);
+        game.Headset.Head.LookAt(null);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(3);
         game.Screenshot("skewer-fire");
         var states = food.Require<BakeableItemsListComponent>();
         await game.Until(() => states.BakeState == BakeState.Baked, timeout: 15);
 
-        // The free hand saves it from burning, though the fire is there to be used as well.
+        // The free hand saves it from burning, though the fire is there to be used as well, and also from right before that.
+        await game.Hold(Key.W, seconds: 0.5f);
         await game.Press(Key.Q);
         await game.Until(() => game.LeftHand.Held?.Object == food.Object, timeout: 5);
         Assert.Equal(BakeState.Baked, states.BakeState);
@@ -283,6 +287,10 @@ public class DeedScenarios
 
     private static async Task RestByTheFire(PlayedGame game)
     {
+        var fire = Nearby.Nearest<Campfire>(game.Position);
+        await game.TeleportBeside(fire.Transform.Position, 1.6f);
+        await game.LookAt(fire);
+
         // What lies in the flames would be lost.
         await game.TakeInHand(GameItems.Tomato);
         await game.Press(Key.E);

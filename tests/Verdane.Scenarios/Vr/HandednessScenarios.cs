@@ -41,6 +41,7 @@ public class HandednessScenarios
         game.Screenshot("vr-left-handed-aim");
         Assert.InRange(await Kick(), 0, alone / 2);
         Inputs.Mouse.Right.Write(false);
+        await ShootArrowAfterArrow(game);
 
         Inputs.Keyboard.Press(Key.Tab);
         await game.Until(() => HUDManager.Instance.IsWheelOpened, timeout: 2);
@@ -58,4 +59,22 @@ public class HandednessScenarios
             return most;
         }
     });
+
+    /// <summary>A click that comes before the hand is back from the last shot is not lost.</summary>
+    private static async Task ShootArrowAfterArrow(PlayedGame game)
+    {
+        game.Give((GameItems.Arrow, 3));
+        var weapon = await game.TakeInHand(GameItems.HuntingBow);
+        var (bow, arrows) = (weapon.Require<PLMPhysicsBow>(), weapon.ItemUsageCount);
+        for (var shot = 0; shot < 3; shot++)
+        {
+            Inputs.Mouse.Left.Write(true);
+            await game.Until(() => bow is { NockGrabbable.IsHandGrabbed: true, Tension: > 0.85f }, timeout: 1.3f);
+            await game.Seconds(0.3f);
+            Inputs.Mouse.Left.Write(false);
+            await game.Until(() => !bow.NockGrabbable.IsHandGrabbed, timeout: 0.2f);
+        }
+
+        await game.Until(() => weapon.ItemUsageCount == arrows - 3, timeout: 1);
+    }
 }

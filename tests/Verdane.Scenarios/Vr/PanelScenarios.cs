@@ -39,6 +39,7 @@ public class PanelScenarios
         await ReadSmallMap(game);
         await PickFromWheel(game);
         await OpenMenu(game);
+        await TakeASkewerAndFood(game);
         await ClaimADailyQuest(game);
         await ReadAmongEnemies(game);
         await LeaveAChoice(game);
@@ -199,6 +200,25 @@ public class PanelScenarios
         await game.Press(Key.Escape);
         await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Bandage);
         Assert.Equal(owned, game.Owned(GameItems.Canteen));
+    }
+
+    /// <summary>What goes together is not traded for each other: each gets a hand of its own.</summary>
+    private static async Task TakeASkewerAndFood(PlayedGame game)
+    {
+        var inventory = game.Player.Inventory;
+        game.Give((GameItems.Skewer, 1), (GameItems.RawSteak, 1));
+        await game.Press(Key.I);
+        foreach (var item in new[] { GameItems.Skewer, GameItems.RawSteak })
+        {
+            await game.Click(Stage.FindAll<ItemCell>().First(cell => cell.Id == item.Id));
+            await game.Press(Inputs.Mouse.Right);
+            await game.Until(() => inventory.GetEquippedItem(item.Id) is not null, timeout: 2);
+        }
+
+        await game.Press(Key.Escape);
+        Assert.Equal(GameItems.Skewer, inventory.DominantHandItem?.ItemData);
+        inventory.UnequipItem(inDominantHand: true, shouldBeVisable: false);
+        inventory.UnequipItem(inDominantHand: false, shouldBeVisable: false);
     }
 
     private static async Task ClaimADailyQuest(PlayedGame game)

@@ -51,9 +51,14 @@ internal static class CombatEffects
     private static Decal AddDecal(SceneObject root, TarsilProjectedDecal mark, bool scaled)
     {
         var decal = root.Add(new Decal { decalObject = root.Child("Mark").Add(mark).Object, shouldBeScaled = scaled });
+        var isCut = mark.Material == DecalMaterials.Slash;
+
+        // The blade is still in the cut, and is not to be marked itself.
+        if (isCut)
+            mark.Layers = ~LayersConverter.GetLayerMask(LayerType.Item);
 
         // A blade comes from the side, and cuts what is before it.
-        decal.OnDisplay.Wire(() => mark.FitNextFrame(mark.Material == DecalMaterials.Slash ? -decal.Transform.Forward : decal.Way));
+        decal.OnDisplay.Wire(() => mark.Fit(isCut ? -decal.Transform.Forward : decal.Way));
         return decal;
     }
 }

@@ -150,7 +150,12 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         wasMoved = false;
         var (now, pose) = (body.Transform.Pose, Pose);
         if (now.Position != written.Position)
+        {
+            // Whatever it was stuck in is not there any more.
+            ride = null;
             (pose, previous) = (pose with { Position = now.Position }, previous with { Position = now.Position });
+        }
+
         if (now.Rotation != written.Rotation)
             (pose, previous) = (pose with { Rotation = now.Rotation.Normalized }, previous with { Rotation = now.Rotation });
         if (now != written)

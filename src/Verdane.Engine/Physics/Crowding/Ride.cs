@@ -19,7 +19,7 @@ internal sealed class Ride(BodyMotion rider)
     public bool Advance()
     {
         if (host is not { IsSimulated: true, Parts.AreSurplus: false, Body.Joints.Count: 0 })
-            host = FindBlocker(ColliderRole.Simulated, Vector3.Zero)?.Body!.Motion;
+            host = FindBlocker(ColliderRole.Simulated, Vector3.Zero, onlyLoose: true)?.Body!.Motion;
         if (host is null || rider.Body.Joints.Count > 0)
             return true;
 
@@ -44,7 +44,7 @@ internal sealed class Ride(BodyMotion rider)
         if (FindBlocker(ColliderRole.Simulated, shift) is { } blocker)
         {
             // The way out of a heap is up.
-            if (blocker.Body!.Motion.Rigid!.Position.Y > host.Rigid!.Position.Y)
+            if (blocker.Body!.Motion.Rigid!.Position.Y > host.Rigid!.Position.Y && !IsWalledOff(around.Center, blocker.Shape!.Bounds.Center))
                 host = blocker.Body.Motion;
             return false;
         }
@@ -60,12 +60,12 @@ internal sealed class Ride(BodyMotion rider)
     }
 
     /// <summary>What the rider would be stuck in if it were that far from where it was last seen.</summary>
-    private ColliderEntry? FindBlocker(ColliderRole role, Vector3 shift)
+    private ColliderEntry? FindBlocker(ColliderRole role, Vector3 shift, bool onlyLoose = false)
     {
         foreach (var entry in rider.Parts.Entries)
         {
             if (entry is { Role: ColliderRole.Surplus, Shape: PlacedConvex shape }
-                && PhysicsSystem.Current.Spots.FindBlocker(shape.Solid.At(shape.Solid.Center + shift), entry, role) is { } blocker)
+                && PhysicsSystem.Current.Spots.FindBlocker(shape.Solid.At(shape.Solid.Center + shift), entry, role, onlyLoose) is { } blocker)
             {
                 return blocker;
             }
@@ -74,12 +74,15 @@ internal sealed class Ride(BodyMotion rider)
         return null;
     }
 
+    /// <summary>Whether there is more than loose things between, such as a wall or a door.</summary>
     private static bool IsWalledOff(Vector3 from, Vector3 to)
     {
         if (!CastPath.TryCreate(from, to - from, Vector3.Distance(from, to), out var path))
             return true;
-        var caster = new Caster(path, null, null);
-        PhysicsSystem.Current.Colliders[ColliderRole.Fixed].Follow(new Passage(path.Origin, path.Direction, Vector3.Zero), ~0, ref caster);
-        return caster.Reach < path.Length;
+        using var between = ListLease<CastHit>.Take();
+        var caster = new Caster(path, null, between.List);
+        foreach (var role in (ReadOnlySpan<ColliderRole>)[ColliderRole.Fixed, ColliderRole.Carried, ColliderRole.Simulated])
+            PhysicsSystem.Current.Colliders[role].Follow(new Passage(path.Origin, path.Direction, Vector3.Zero), ~0, ref caster);
+        return between.List.Exists(static hit => hit.Body is not { IsKinematic: false, Joints.Count: 0 });
     }
 }

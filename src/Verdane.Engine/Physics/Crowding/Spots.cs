@@ -14,8 +14,10 @@ internal sealed class Spots(ColliderIndex colliders, CollisionRules rules)
     // The limbs of a horde are in one another too.
     private const int MostCarried = 64;
 
-    // What lies in a heap sinks a little into its neighbours, and what is mended may stand among its own debris.
+    // What lies in a heap sinks a little into its neighbours.
     private const float Core = 0.75f;
+
+    // What is mended may stand among its own debris: that lies beside its middle, or is smaller than that.
     private const float Middle = 0.4f;
 
     private readonly Dictionary<SpotKey, int> solid = [];
@@ -38,37 +40,46 @@ internal sealed class Spots(ColliderIndex colliders, CollisionRules rules)
         if (solid.GetValueOrDefault(spot) < most || entry.Shape is not PlacedConvex shape)
             return true;
 
-        using var blockers = ListLease<ColliderEntry>.Take();
-        FindBlockers(shape.Solid.Scaled(Middle), entry, spot.Role, spot.Scale, most, blockers.List);
-        return blockers.List.Count < most;
+        var middle = shape.Solid.Scaled(Middle);
+        var leastVolume = MassLayout.Of(middle).Volume;
+        using var nearby = ListLease<ColliderEntry>.Take();
+        colliders[spot.Role].Collect(middle.Bounds, ~0, nearby.List);
+        foreach (var other in nearby.List)
+        {
+            if (other.Spot?.Scale == spot.Scale && IsIn(middle, entry, other)
+                && (other.Shape is not PlacedConvex blocker || MassLayout.Of(blocker.Solid).Volume >= leastVolume) && --most == 0)
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     /// <summary>
     /// A solid collider in that role that another would be stuck in if it were there. One of the same role counts even where the two would
     /// pass through each other: their number still has its price.
     /// </summary>
-    public ColliderEntry? FindBlocker(in Convex place, ColliderEntry entry, ColliderRole role)
+    /// <param name="place">Where the other would be.</param>
+    /// <param name="entry">That other.</param>
+    /// <param name="role">The role to look in.</param>
+    /// <param name="onlyLoose">Whether to overlook what a joint holds, such as a door.</param>
+    public ColliderEntry? FindBlocker(in Convex place, ColliderEntry entry, ColliderRole role, bool onlyLoose = false)
     {
-        using var blockers = ListLease<ColliderEntry>.Take();
-        FindBlockers(place.Scaled(Core), entry, role, scale: null, most: 1, blockers.List);
-        return blockers.List.Count > 0 ? blockers.List[0] : null;
-    }
-
-    private void FindBlockers(in Convex core, ColliderEntry entry, ColliderRole role, int? scale, int most, List<ColliderEntry> found)
-    {
-        var area = core.Bounds;
+        var core = place.Scaled(Core);
         using var nearby = ListLease<ColliderEntry>.Take();
-        colliders[role].Collect(area, ~0, nearby.List);
+        colliders[role].Collect(core.Bounds, ~0, nearby.List);
         foreach (var other in nearby.List)
         {
-            if (found.Count == most)
-                return;
-            if (other != entry && (other.Body is null || other.Body != entry.Body) && (scale is null || other.Spot?.Scale == scale)
-                && (role == entry.Spot!.Value.Role || rules.Allows(entry, other))
-                && other.Shape!.Bounds.Overlaps(area) && other.Shape.Overlaps(core))
-            {
-                found.Add(other);
-            }
+            if ((!onlyLoose || other.Spot is not null) && (role == entry.Spot!.Value.Role || rules.Allows(entry, other)) && IsIn(core, entry, other))
+                return other;
         }
+
+        return null;
     }
+
+    /// <summary>Whether something of another body is in the core of a collider.</summary>
+    private static bool IsIn(in Convex core, ColliderEntry entry, ColliderEntry other) =>
+        other != entry && (other.Body is null || other.Body != entry.Body)
+        && other.Shape!.Bounds.Overlaps(core.Bounds) && other.Shape.Overlaps(core);
 }

@@ -11,7 +11,11 @@ public sealed class Mesh : RenderResource
     internal const float MediumGrain = 0.03f;
     internal const float CoarseGrain = 0.09f;
 
+    /// <summary>So many indices in a row share a box, which spares <see cref="CollectSurface"/> most of a large mesh.</summary>
+    private const int BlockSize = 96;
+
     private Bounds? bounds;
+    private Bounds[]? blocks;
     private Mesh? medium;
     private Mesh? coarse;
     private (int Vertices, int Indices)? used;
@@ -77,7 +81,7 @@ public sealed class Mesh : RenderResource
 
     public void MarkChanged()
     {
-        (bounds, medium, coarse) = (null, null, null);
+        (bounds, blocks, medium, coarse) = (null, null, null, null);
         Version++;
     }
 
@@ -114,15 +118,33 @@ public sealed class Mesh : RenderResource
             return;
 
         var (near, isMirrored) = (box.Transformed(toLocal), toWorld.GetDeterminant() < 0);
-        for (var i = 0; i < IndexCount; i += 3)
+        blocks ??= MeasureBlocks();
+        for (var block = 0; block < blocks.Length; block++)
         {
-            var (a, b, c) = (Positions[Indices[i]], Positions[Indices[i + 1]], Positions[Indices[i + 2]]);
-            if (new Bounds(a, a).Including(b).Including(c).Overlaps(near))
+            if (!blocks[block].Overlaps(near))
+                continue;
+
+            for (var i = block * BlockSize; i < Math.Min(IndexCount, (block + 1) * BlockSize); i += 3)
             {
-                (b, c) = isMirrored ? (c, b) : (b, c);
-                corners.AddRange(Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld));
+                var (a, b, c) = (Positions[Indices[i]], Positions[Indices[i + 1]], Positions[Indices[i + 2]]);
+                if (new Bounds(a, a).Including(b).Including(c).Overlaps(near))
+                {
+                    (b, c) = isMirrored ? (c, b) : (b, c);
+                    corners.AddRange(Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld));
+                }
             }
         }
+    }
+
+    /// <summary>Triangles that follow on each other mostly lie side by side, so their boxes are small.</summary>
+    private Bounds[] MeasureBlocks()
+    {
+        var boxes = new Bounds[(IndexCount + BlockSize - 1) / BlockSize];
+        Array.Fill(boxes, Bounds.Empty);
+        for (var i = 0; i < IndexCount; i++)
+            boxes[i / BlockSize] = boxes[i / BlockSize].Including(Positions[Indices[i]]);
+
+        return boxes;
     }
 
     private Bounds Measure()

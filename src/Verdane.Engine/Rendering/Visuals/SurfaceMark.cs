@@ -29,12 +29,19 @@ public class SurfaceMark : MeshVisual
     }.WithComputedNormals();
 
     private static readonly List<Vector3> Surface = [];
+
+    /// <summary>For each triangle of the surface, the place of its visual among all.</summary>
+    private static readonly List<int> Owners = [];
+
     private static readonly List<Vector3> Polygon = [];
     private static readonly List<Vector3> Clipped = [];
 
     private readonly List<Vector3> corners = [];
     private readonly Mesh shape = new() { Name = "Mark" };
     private Matrix4x4 fit = Matrix4x4.Identity;
+
+    /// <summary>What the mark of a hit lies on and moves with, which may sway within a collider that stands still.</summary>
+    private Visual? bearer;
     private bool isShaped;
 
     public SurfaceMark() => CastsShadows = false;
@@ -47,11 +54,11 @@ public class SurfaceMark : MeshVisual
 
     /// <summary>
     /// For the mark of a hit, the way of what left it, in the object's axes. What stopped that may be wider than the thing looks, so the mark
-    /// goes on to what is seen there. If nothing is, there is no mark.
+    /// goes on to what is seen there, and moves with that. If nothing is, there is no mark.
     /// </summary>
     public Vector3? Way { get; set; }
 
-    private protected override Matrix4x4 MeshToWorld => fit * Transform.Matrix;
+    private protected override Matrix4x4 MeshToWorld => fit * (bearer ?? this).Transform.Matrix;
 
     /// <summary>Shapes it anew when it is next drawn, after it was moved to another place.</summary>
     public void Reshape()
@@ -65,7 +72,8 @@ public class SurfaceMark : MeshVisual
         if (!isShaped)
             Shape();
 
-        base.Collect(view);
+        if (bearer is not { IndexInWorld: < 0 })
+            base.Collect(view);
     }
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)
@@ -77,6 +85,12 @@ public class SurfaceMark : MeshVisual
     {
         base.OnEnable();
         Reshape();
+    }
+
+    protected override void OnDisable()
+    {
+        LieOn(null);
+        base.OnDisable();
     }
 
     private static void ClipPolygon(Vector3 normal, float limit)
@@ -97,19 +111,24 @@ public class SurfaceMark : MeshVisual
         Polygon.AddRange(Clipped);
     }
 
-    private void Shape()
+    /// <summary>Shapes it at once, before what was hit moves on.</summary>
+    protected void Shape()
     {
         var place = Transform.Matrix;
-        if (Way is { } way && !TryFollow(Transform.Rotation * way, ref place))
+        LieOn(Way is { } way ? Follow(Transform.Rotation * way, ref place) : null);
+        if (Way is null)
+        {
+            CollectSurfaces(Bounds.Around(Vector3.Zero, Size).Transformed(place));
+        }
+        else if (bearer is null)
         {
             (Mesh, isShaped) = (null, true);
             return;
         }
 
-        if (!Matrix4x4.Invert(Transform.Matrix, out var toObject) || !Matrix4x4.Invert(place, out var toLocal))
+        if (!Matrix4x4.Invert((bearer ?? this).Transform.Matrix, out var toBearer) || !Matrix4x4.Invert(place, out var toLocal))
             return;
 
-        CollectSurfaces(Bounds.Around(Vector3.Zero, Size).Transformed(place));
         foreach (ref var corner in CollectionsMarshal.AsSpan(Surface))
             corner = Vector3.Transform(corner, toLocal);
 
@@ -128,16 +147,18 @@ public class SurfaceMark : MeshVisual
             WriteShape(lift);
         }
 
-        fit *= place * toObject;
+        fit *= place * toBearer;
         isShaped = true;
     }
 
-    /// <summary>Puts the mark on the first face that is seen along the way, turned as that is.</summary>
-    private bool TryFollow(Vector3 way, ref Matrix4x4 place)
+    /// <summary>Puts the mark on the first face that is seen along the way, turned as that is, and returns what the face belongs to.</summary>
+    private Visual? Follow(Vector3 way, ref Matrix4x4 place)
     {
+        // Wide enough for whatever else the mark will cover there.
         var start = Transform.Position - way * FurthestBack;
-        CollectSurfaces(new Bounds(start, start).Including(Transform.Position + way * FurthestOn));
-        var (nearest, face) = (FurthestBack + FurthestOn, Vector3.Zero);
+        var reach = (Size * Transform.WorldScale).Length() / 2;
+        CollectSurfaces(new Bounds(start, start).Including(Transform.Position + way * FurthestOn).Grown(reach));
+        var (nearest, face, owner) = (FurthestBack + FurthestOn, Vector3.Zero, -1);
         for (var i = 0; i < Surface.Count; i += 3)
         {
             var (a, b, c) = (Surface[i] - start, Surface[i + 1] - start, Surface[i + 2] - start);
@@ -147,27 +168,40 @@ public class SurfaceMark : MeshVisual
                 && Vector3.Dot(way, Vector3.Cross(a, b)) <= 0 && Vector3.Dot(way, Vector3.Cross(b, c)) <= 0
                 && Vector3.Dot(way, Vector3.Cross(c, a)) <= 0)
             {
-                (nearest, face) = (distance, normal / normal.Length());
+                (nearest, face, owner) = (distance, normal / normal.Length(), Owners[i / 3]);
             }
         }
 
         place.Translation = Vector3.Zero;
         place *= Matrix4x4.CreateFromQuaternion(Quaternion.Between(Transform.Forward, face))
             * Matrix4x4.CreateTranslation(start + way * nearest);
-        return face != Vector3.Zero;
+        return owner < 0 ? null : RenderWorld.Current.Visuals[owner];
+    }
+
+    private void LieOn(Visual? seen)
+    {
+        bearer?.Transform.Unwatch(this);
+        bearer = seen;
+        bearer?.Transform.Watch(this);
     }
 
     private void CollectSurfaces(Bounds box)
     {
         Surface.Clear();
-        foreach (var visual in RenderWorld.Current.Visuals)
+        Owners.Clear();
+        var visuals = RenderWorld.Current.Visuals;
+        for (var i = 0; i < visuals.Count; i++)
         {
-            if (!Layers.Contains(visual.Object.Layer))
+            if ((visuals.RestingBox(i) is { } resting && !resting.Overlaps(box)) || !Layers.Contains(visuals[i].Object.Layer))
                 continue;
+
             if (Way is null)
-                visual.CollectSurface(box, Surface);
+                visuals[i].CollectSurface(box, Surface);
             else
-                visual.CollectThings(box, Surface);
+                visuals[i].CollectThings(box, Surface);
+
+            while (Owners.Count < Surface.Count / 3)
+                Owners.Add(i);
         }
     }
 
@@ -175,7 +209,8 @@ public class SurfaceMark : MeshVisual
     private void Cover(Vector3 a, Vector3 b, Vector3 c)
     {
         var normal = Vector3.Cross(b - a, c - a);
-        if (normal.Z <= normal.Length() * 0.2f)
+        var box = new Bounds(a, a).Including(b).Including(c);
+        if (normal.Z <= normal.Length() * 0.2f || !box.Overlaps(Bounds.Around(Vector3.Zero, Size)))
             return;
 
         Polygon.Clear();

@@ -22,9 +22,8 @@ public sealed class Skewer : Component
 
     public Transform AttachPoint => attachPoint;
 
-    /// <summary>Whether one thing is a skewer, and the other can be put on it.</summary>
-    public static bool Suits(ItemBehavior skewer, ItemBehavior food) =>
-        skewer.Get<Skewer>() is not null && food.Get<AttachableItem>() is not null;
+    /// <summary>Whether one of the two is a skewer, and the other can be put on it.</summary>
+    public static bool IsPair(ItemBehavior one, ItemBehavior other) => Suits(one, other) || Suits(other, one);
 
     protected override void OnEnable()
     {
@@ -46,6 +45,9 @@ public sealed class Skewer : Component
         if (AttachedItem is { } item)
             item.Transform.Pose = attachPoint.Pose;
     }
+
+    private static bool Suits(ItemBehavior skewer, ItemBehavior food) =>
+        skewer.Get<Skewer>() is not null && food.Get<AttachableItem>() is not null;
 
     /// <summary>
     /// What a friend holds passes through everything, so their skewer doesn't notice when it touches food. It has some on it if there is

@@ -32,7 +32,7 @@ internal static class HandedItems
             var isDominant = UserGameSettings.Settings.isRightHandDominant == (side == PLMHandSide.Right);
             var isPair = PlayerIdentity.LocalPlayerInstance?.Inventory.ItemIn(isDominant) is { } held
                 && view.Item?.Prefab?.Get<ItemBehavior>() is { } chosen
-                && (Skewer.Suits(held, chosen) || Skewer.Suits(chosen, held));
+                && Skewer.IsPair(held, chosen);
             view.UseInHand(isDominant != isPair);
         });
         return button;

@@ -16,9 +16,12 @@ internal static class VrLayers
     /// <summary>What is seen while there is no world.</summary>
     public const int Waiting = 23;
 
-    /// <summary>Hands reach through their own player, and through what only sees players coming.</summary>
+    /// <summary>Hands reach through their own player, and through what only sees players coming or keeps their feet out of a fire.</summary>
     private static readonly LayerType[] PassedThrough =
-        [LayerType.Player, LayerType.LocalPlayer, LayerType.PlayerSensor, LayerType.HitBox, LayerType.GameLogic, LayerType.Arrow];
+    [
+        LayerType.Player, LayerType.LocalPlayer, LayerType.PlayerSensor, LayerType.CollideOnlyWithPlayer, LayerType.HitBox, LayerType.GameLogic,
+        LayerType.Arrow,
+    ];
 
     /// <summary>What a hand may want, and what may be in its way there.</summary>
     public static LayerMask Graspable => ~(LayerMask.Of(Hand) | LayerMask.Of(Finger) | LayersConverter.GetLayerMask(PassedThrough));
