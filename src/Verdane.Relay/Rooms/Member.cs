@@ -29,7 +29,7 @@ internal sealed class Member(Client client, Room room, Tab tab, int player)
         Client.Allow(bytes - paid);
     }
 
-    /// <summary>Counts what the member has sent. A game keeps within its credit, so whoever goes far beyond that has another, and has to go.</summary>
+    /// <summary>Counts what the member has sent. Only a modified game goes far beyond its credit, and has to go.</summary>
     public void Charge(ToRelay message, int bytes)
     {
         // Voice may be lost on its way, so the game could not keep count of it.
