@@ -45,6 +45,9 @@ public enum FromRelay : byte
     /// <summary>Speaker, sequence number, block of one encoded frame. Sent unreliably.</summary>
     Voice,
 
+    /// <summary>How many more bytes the recipient may send to its room, in four bytes. It is a packet of its own, and waits for no other.</summary>
+    Credit,
+
     ChatSignedIn,
 
     /// <summary>Channel, whether it was joined. Its history follows as lines.</summary>

@@ -45,7 +45,9 @@ internal sealed class Switchboard(Action<string> log)
                 break;
             case >= ToRelay.SetProperties and <= ToRelay.Voice:
                 var member = sender.Member ?? throw new WireException($"{message} was sent from outside a room");
+                var bytesLeft = reader.BytesLeft;
                 member.Room.Handle(member, message, ref reader);
+                member.Charge(message, sizeof(ToRelay) + bytesLeft - reader.BytesLeft);
                 break;
             case >= ToRelay.ChatSignIn and <= ToRelay.ChatPrivate:
                 chat.Handle(sender, message, ref reader, lobby.Tickets);

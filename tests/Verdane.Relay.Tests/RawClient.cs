@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Diagnostics;
 using System.Net;
 using System.Runtime.InteropServices;
@@ -17,7 +18,7 @@ internal sealed class RawClient : IDisposable
     public RawClient(RelayServer server, byte[]? greeting = null, PacketLayerBase? layer = null, IPAddress? address = null)
     {
         var listener = new EventBasedLiteNetListener();
-        listener.NetworkReceiveEvent += (_, packet, _) => received.AddRange(packet.GetRemainingBytesSpan());
+        listener.NetworkReceiveEvent += (_, packet, _) => Receive(packet.GetRemainingBytesSpan());
         listener.PeerDisconnectedEvent += (_, info) =>
             Closed = info.AdditionalData is { IsNull: false, AvailableBytes: 1 }
                 ? (CloseReason)info.AdditionalData.GetByte()
@@ -32,11 +33,22 @@ internal sealed class RawClient : IDisposable
 
     public int BytesReceived => received.Count;
 
+    /// <summary>How much more a game would send, if all that it has sent was sent with <see cref="SendWhenAllowed"/>.</summary>
+    public int Credit { get; private set; }
+
     public bool HasReceived(ReadOnlySpan<byte> bytes) => CollectionsMarshal.AsSpan(received).IndexOf(bytes) >= 0;
 
     public void Send(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);
 
     public void Send(WireWriter message) => Send(message.Written);
+
+    /// <summary>Waits as a game does until the relay takes more.</summary>
+    public void SendWhenAllowed(WireWriter message)
+    {
+        Until(() => Credit > 0);
+        Credit -= message.Length;
+        Send(message);
+    }
 
     public RawClient Join(string room, Guid key = default)
     {
@@ -71,4 +83,12 @@ internal sealed class RawClient : IDisposable
     }
 
     public void Dispose() => manager.Stop();
+
+    private void Receive(ReadOnlySpan<byte> packet)
+    {
+        if (packet is [(byte)FromRelay.Credit, .. var amount])
+            Credit += BinaryPrimitives.ReadInt32LittleEndian(amount);
+        else
+            received.AddRange(packet);
+    }
 }

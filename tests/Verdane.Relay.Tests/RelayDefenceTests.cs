@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
@@ -220,7 +221,7 @@ public sealed class RelayDefenceTests : IDisposable
         foreach (var talker in talkers)
         {
             for (var packet = 0; packet < 16; packet++)
-                talker.Send(calls);
+                talker.SendWhenAllowed(calls);
             AwaitEcho(talker);
             Assert.Null(talker.Closed);
         }
@@ -228,6 +229,40 @@ public sealed class RelayDefenceTests : IDisposable
         victim.Send(Spawn(ObjectIds.Spawned(1, 2)).Raw(Describe("still on")));
         victim.Until(() => victim.HasReceived("still on"u8));
         Assert.Null(victim.Closed);
+    }
+
+    /// <summary>Five neighbours send all that the relay lets them, and a sixth comes when they have used up what their address has at once.</summary>
+    [Fact]
+    public void WhoeverKeepsWithinTheirCreditStaysAndHasAnEqualPart()
+    {
+        var neighbours = Enumerable.Range(0, 5).Select(_ => Connect().Join("Room")).ToList();
+        var listener = ConnectFrom(2).Join("Room");
+        var message = new WireWriter().Begin(ToRelay.State).Block(new byte[3999]);
+        var sent = new Dictionary<RawClient, int>();
+        SendFor(seconds: 3);
+        Assert.InRange(sent.Values.Sum(), 1 << 21, 5 << 19);
+
+        neighbours.Add(Connect().Join("Room"));
+        sent.Clear();
+        SendFor(seconds: 3);
+        Assert.All(neighbours, client => Assert.InRange(sent[client], 30_000, 90_000));
+        AwaitEcho([.. neighbours, listener]);
+        Assert.All(clients, client => Assert.Null(client.Closed));
+
+        void SendFor(int seconds)
+        {
+            var watch = Stopwatch.StartNew();
+            RawClient.Until(neighbours, _ =>
+            {
+                foreach (var client in neighbours.Where(static client => client.Credit > 0))
+                {
+                    client.SendWhenAllowed(message);
+                    sent[client] = sent.GetValueOrDefault(client) + message.Length;
+                }
+
+                return watch.Elapsed.TotalSeconds > seconds;
+            });
+        }
     }
 
     [Fact]

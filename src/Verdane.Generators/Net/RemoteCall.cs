@@ -12,6 +12,7 @@ internal sealed class RemoteCall(IMethodSymbol symbol, AttributeData attribute)
 
     private readonly string? from = MemberName(attribute, 0);
     private readonly string? to = MemberName(attribute, 1);
+    private readonly bool isEffect = attribute.Named("IsEffect", fallback: false);
 
     public string Layout => symbol.ToDisplayString();
 
@@ -32,7 +33,7 @@ internal sealed class RemoteCall(IMethodSymbol symbol, AttributeData attribute)
         foreach (var parameter in symbol.Parameters)
             code.Line($"call.Write{Form(parameter)}({(IsText(parameter) ? "" : CodecField(parameter) + ", ")}a{parameter.Ordinal});");
 
-        code.Open($"if (call.Send({Prefix}CallFrom.{from}, {Prefix}CallTo.{to}{(to == "OnePlayer" ? ", a0" : "")}))");
+        code.Open($"if (call.Send({Prefix}CallFrom.{from}, {Prefix}CallTo.{to}{(to == "OnePlayer" ? ", a0" : "")}{(isEffect ? ", isEffect: true" : "")}))");
         code.Line("using var scope = call.RunHere();");
         code.Line($"{symbol.Name}({symbol.Arguments()});");
         code.Close();

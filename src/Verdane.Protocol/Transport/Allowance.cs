@@ -7,6 +7,8 @@ public sealed class Allowance(double perSecond, double burst)
 
     public bool IsUntouched => used == 0;
 
+    public double Left => burst - used;
+
     public bool CanSpend(double amount) => used + amount <= burst;
 
     public bool TrySpend(double amount)

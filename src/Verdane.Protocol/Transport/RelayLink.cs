@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Diagnostics;
 using System.Net;
 using LiteNetLib;
@@ -10,14 +11,12 @@ namespace Verdane.Protocol;
 /// </summary>
 public sealed class RelayLink : IDisposable
 {
-    private const int LargestBatch = 8 * 1024;
-
     /// <summary>Many times what the messages of a frame take in play.</summary>
     private static readonly TimeSpan MostAtOnce = TimeSpan.FromMilliseconds(50);
 
     private readonly LiteNetManager manager;
     private readonly MessageHandler handler;
-    private readonly WireWriter outgoing = new();
+    private readonly Outbox outbox;
 
     /// <summary>What has arrived and is still to be handed over.</summary>
     private readonly List<byte[]> late = [];
@@ -30,6 +29,7 @@ public sealed class RelayLink : IDisposable
     public RelayLink(RelayAddress address, MessageHandler handler, TimeSpan timeout)
     {
         this.handler = handler;
+        outbox = new Outbox(batch => relay!.Send(batch, DeliveryMethod.ReliableOrdered));
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += peer => relay = peer;
         listener.PeerDisconnectedEvent += (_, info) => ending ??= ReasonFor(info);
@@ -56,14 +56,14 @@ public sealed class RelayLink : IDisposable
 
     public long BytesReceived => manager.Statistics.BytesReceived;
 
-    /// <summary>Starts a reliable, ordered message. It leaves with the next <see cref="Flush"/>.</summary>
-    public WireWriter Begin(ToRelay message)
-    {
-        if (outgoing.Length > LargestBatch)
-            Flush();
+    /// <summary>How many more bytes may be written that the relay takes at once. What goes beyond that waits, in order.</summary>
+    public long Credit => outbox.Left;
 
-        return outgoing.Begin(message);
-    }
+    /// <summary>When something last had to wait for the relay to take it.</summary>
+    public long HeldUntil => outbox.HeldUntil;
+
+    /// <summary>Starts a reliable, ordered message. It leaves with the next <see cref="Flush"/>, or goes nowhere after the end.</summary>
+    public WireWriter Begin(ToRelay message) => isDisposed ? new WireWriter() : outbox.Begin(message);
 
     public void SendUnreliably(ReadOnlySpan<byte> message)
     {
@@ -73,11 +73,10 @@ public sealed class RelayLink : IDisposable
 
     public void Flush()
     {
-        if (relay is null || outgoing.Length == 0 || isDisposed)
+        if (relay is null || outbox.IsEmpty || isDisposed)
             return;
 
-        relay.Send(outgoing.Written, DeliveryMethod.ReliableOrdered);
-        outgoing.Clear();
+        outbox.Flush();
         manager.TriggerUpdate();
     }
 
@@ -127,12 +126,30 @@ public sealed class RelayLink : IDisposable
     private void Hangup()
     {
         const int MillisecondsForLastMessages = 40;
+        const int MostWaits = 50;
+        for (var waits = 0; waits < MostWaits && relay is not null && ending is null && !outbox.IsEmpty; waits++)
+        {
+            Thread.Sleep(MillisecondsForLastMessages);
+            manager.PollEvents();
+            outbox.Flush();
+        }
+
         Thread.Sleep(MillisecondsForLastMessages);
         manager.Stop();
     }
 
     private void Deliver(ReadOnlySpan<byte> packet)
     {
+        if (packet is [(byte)FromRelay.Credit, .. var amount])
+        {
+            // It overtakes what this game has yet to read, however much that is.
+            outbox.Allow(BinaryPrimitives.TryReadInt32LittleEndian(amount, out var bytes) ? bytes : 0);
+            return;
+        }
+
+        if (Closed is not null)
+            return;
+
         var left = late.Count > 0 ? packet.Length : HandOver(packet);
         if (left > 0)
             late.Add(packet[^left..].ToArray());

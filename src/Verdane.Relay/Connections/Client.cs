@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
 using LiteNetLib;
@@ -16,7 +17,6 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
     private int backlogBytes;
-    private int backlogLimit = LargestBacklog;
     private int unreadPackets;
     private TimeSpan unreadFor;
     private TimeSpan silentFor;
@@ -66,11 +66,17 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
 
     public void SendUnreliably(WireWriter message) => peer.Send(message.Written, DeliveryMethod.Unreliable);
 
+    /// <summary>Tells the game at once how much more it may send, however much it has still to read.</summary>
+    public void Allow(int bytes)
+    {
+        Span<byte> packet = stackalloc byte[1 + sizeof(int)];
+        packet[0] = (byte)FromRelay.Credit;
+        BinaryPrimitives.WriteInt32LittleEndian(packet[1..], bytes);
+        peer.Send(packet, DeliveryMethod.ReliableUnordered);
+    }
+
     /// <summary>Marks the connection to be ended after the current round's messages.</summary>
     public void Close(CloseReason reason) => Closed ??= reason;
-
-    /// <summary>What has piled up for it so far was somebody else's flood, and does not count against it.</summary>
-    public void ExcuseBacklog() => backlogLimit = backlogBytes + LargestBacklog;
 
     public void Hangup()
     {
@@ -96,7 +102,6 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
         {
             peer.Send(batch.Written, DeliveryMethod.ReliableOrdered);
             batch.Clear();
-            backlogLimit = LargestBacklog;
         }
     }
 
@@ -122,11 +127,7 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
         if (unreadFor > patience)
             Close(CloseReason.TooSlow);
 
-        if (backlogBytes <= backlogLimit)
-            return;
-
-        // If others have flooded it, they go instead.
-        if (Member?.Room.DropFlooders() != true)
+        if (backlogBytes > LargestBacklog)
             Close(CloseReason.TooSlow);
     }
 }

@@ -8,6 +8,7 @@ internal sealed class Lobby(Action<string> log)
 {
     private static readonly TimeSpan ListInterval = TimeSpan.FromMilliseconds(250);
     private static readonly TimeSpan ClockInterval = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan SupplyInterval = TimeSpan.FromSeconds(0.1);
 
     private readonly Dictionary<(LobbyId Lobby, string Name), Room> rooms = [];
     private readonly Dictionary<Client, LobbyId> watchers = [];
@@ -17,6 +18,7 @@ internal sealed class Lobby(Action<string> log)
     private TimeSpan now;
     private TimeSpan lastList;
     private TimeSpan lastClock;
+    private TimeSpan lastSupply;
 
     public IReadOnlyDictionary<Guid, Member> Tickets => tickets;
 
@@ -35,6 +37,13 @@ internal sealed class Lobby(Action<string> log)
                 room.Advance(now, now - lastClock);
 
             lastClock = now;
+        }
+
+        if (now - lastSupply >= SupplyInterval)
+        {
+            lastSupply = now;
+            foreach (var room in rooms.Values)
+                room.Supply(now);
         }
     }
 

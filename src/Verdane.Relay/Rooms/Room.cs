@@ -53,6 +53,7 @@ internal sealed class Room
         var newcomer = new Member(client, this, ledger.Open(client.Address), number);
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerJoined).Count(newcomer.Player));
         members.Add(newcomer);
+        ledger.Share(now);
 
         objects.SendAll(client);
         var welcome = new Welcome(Listing, scene, TickAt(now), newcomer.Player, [.. members.Select(m => m.Player)], newcomer.Ticket);
@@ -66,9 +67,6 @@ internal sealed class Room
     {
         var wasMaster = members.Master == leaver.Player;
         members.Remove(leaver);
-        if (leaver.Client.Closed == CloseReason.Flooding || Ledger.IsFlooding(leaver.Tab))
-            members.ForEach(victim => victim.Client.ExcuseBacklog());
-
         ledger.Keep(leaver.Tab);
         onListingChanged();
         if (IsEmpty)
@@ -88,17 +86,15 @@ internal sealed class Room
     {
         members.Broadcast(message.Clear().Begin(FromRelay.Clock).Signed(TickAt(now)));
         Lock?.Forgive(elapsed);
-        if (members.Exists(static member => member.Client.IsBehind))
-            ledger.DropFlooders();
-
-        ledger.Forgive(elapsed);
+        ledger.Share(now);
     }
 
-    /// <summary>Counts what each of the others is to receive. False when the sender asks too much of them, and has to go.</summary>
-    public bool TryBurden(Member sender, int bytes) => ledger.TryBurden(sender, bytes);
-
-    /// <summary>Drops those who flood the room. False if nobody does.</summary>
-    public bool DropFlooders() => ledger.DropFlooders();
+    /// <summary>Lets those send on who are about to run out of credit, long before the next clock.</summary>
+    public void Supply(TimeSpan now)
+    {
+        if (members.Exists(Ledger.IsShort))
+            ledger.Share(now);
+    }
 
     public void Handle(Member sender, ToRelay kind, ref WireReader reader)
     {
@@ -149,8 +145,7 @@ internal sealed class Room
         properties = merged;
         onListingChanged();
         properties.Write(message.Clear().Begin(FromRelay.Properties));
-        if (sender.TryBurden(message.Length))
-            members.Broadcast(message);
+        members.Broadcast(message);
     }
 
     private void ForwardCall(Member sender, ref WireReader reader)
@@ -163,9 +158,6 @@ internal sealed class Room
             return;
 
         message.Clear().Begin(FromRelay.Call).Count(sender.Player).Unsigned(id).Block(payload);
-        if (!sender.TryBurden(message.Length))
-            return;
-
         foreach (var member in members)
         {
             var isTarget = route switch

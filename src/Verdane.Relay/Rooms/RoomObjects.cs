@@ -40,9 +40,6 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
         record.Authority = sender.Player;
         record.Term = 0;
-        if (!sender.TryBurden(Describe(record).Length))
-            return;
-
         var isTaken = isInScene ? budget.TryTakeForScene(record) : HasNested(record) && TryMakeRoom(record, sender);
         if (!isTaken)
         {
@@ -65,9 +62,6 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
     public void Change(Member sender, ReadOnlySpan<byte> changes)
     {
-        if (!sender.TryBurden(changes.Length))
-            return;
-
         differences.Clear();
         var reader = new WireReader(changes);
         try
@@ -92,16 +86,18 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
     public void RequestAuthority(Member sender, uint id, int term)
     {
         // Whoever has just inherited what they ask for is given it all the same, since others may be asking too.
-        if (Find(id) is not { } record || record.Term != term || !MayTransfer(record, sender))
+        if (Find(id) is not { } record || record.Term != term || record.Succession == Succession.Never)
             return;
 
+        // Whoever has it is told of all its state.
+        sender.Tab.Burden += Describe(record).Length;
         record.Term++;
         Transfer(record, sender.Player);
     }
 
     public void ReleaseAuthority(Member sender, uint id)
     {
-        if (Find(id) is { } record && record.Authority == sender.Player && MayTransfer(record, sender))
+        if (Find(id) is { } record && record.Authority == sender.Player && record.Succession != Succession.Never)
             Transfer(record, 0);
     }
 
@@ -213,9 +209,6 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
 
         Remove(root);
     }
-
-    private bool MayTransfer(ObjectRecord record, Member sender) =>
-        record.Succession != Succession.Never && sender.TryBurden(Describe(record).Length);
 
     /// <summary>Only the former authority needs the state: it may have sent changes that came too late.</summary>
     private void Transfer(ObjectRecord record, int authority)

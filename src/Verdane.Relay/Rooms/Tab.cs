@@ -13,6 +13,15 @@ internal sealed class Tab(IPAddress address)
     /// <summary>The bytes that each of the others has lately received from the player.</summary>
     public double Burden { get; set; }
 
+    /// <summary>How many more the player may send. Less than nothing after the last messages went beyond that.</summary>
+    public int Credit { get; set; }
+
+    /// <summary>How far whoever was there before has gone beyond that. It is paid off first, or coming back would clear it.</summary>
+    public int Debt { get; set; }
+
+    /// <summary>What the player has of the allowance of their address.</summary>
+    public double Taken => Burden + Math.Max(0, Credit);
+
     /// <summary>How much of the room's <see cref="ObjectBudget"/> the player's objects use.</summary>
     public int BudgetTaken { get; set; }
 

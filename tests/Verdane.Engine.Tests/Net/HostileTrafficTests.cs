@@ -58,7 +58,7 @@ public sealed class HostileTrafficTests : RelayTest
 
         Pass(1);
         Assert.True(victim.IsRunning);
-        Assert.InRange(copy.Events.Count, 2000, 10_000);
+        Assert.InRange(copy.Events.Count, 1000, 10_000);
     }
 
     [Fact]

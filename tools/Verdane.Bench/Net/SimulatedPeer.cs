@@ -128,6 +128,8 @@ internal sealed class SimulatedPeer : IDisposable
                     if (MemoryMarshal.Read<double>(reader.Block(Limits.CallBytes)) is > 0 and var sentAt)
                         CallDelaysMs.Add(NowMs - sentAt);
                     break;
+                case FromRelay.Credit:
+                    return;
                 case FromRelay.Welcome:
                     Enter(Welcome.Read(ref reader));
                     break;

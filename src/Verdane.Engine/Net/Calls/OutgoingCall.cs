@@ -36,7 +36,7 @@ public readonly ref struct OutgoingCall
     public void WriteText(string? text) => Payload.Text(text ?? "");
 
     /// <summary>Sends the call to its targets on other peers, and says whether it is to run on this one.</summary>
-    public bool Send(CallFrom from, CallTo to, PlayerId target = default)
+    public bool Send(CallFrom from, CallTo to, PlayerId target = default, bool isEffect = false)
     {
         if (!CanSend(from))
             return false;
@@ -52,11 +52,11 @@ public readonly ref struct OutgoingCall
         };
 
         var hasOneTarget = to is CallTo.Authority or CallTo.OnePlayer;
-        if (room.Link is { } link && !(hasOneTarget && runsHere))
+        if (room.Link is { } link && !(hasOneTarget && runsHere) && !(isEffect && room.MustSave))
         {
-            // What was written before the call must be there when it arrives.
-            room.Objects.SendChanges();
+            room.Objects.SendChangesBefore(component.NetObject, link);
             link.Begin(ToRelay.Call).Unsigned(component.NetObject.Id.Value).Byte((byte)route).Count(target.Number).Block(Payload.Written);
+            room.CountCall();
         }
 
         return runsHere;

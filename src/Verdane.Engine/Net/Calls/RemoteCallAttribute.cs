@@ -10,4 +10,10 @@ public sealed class RemoteCallAttribute(CallFrom from, CallTo to) : Attribute
     public CallFrom From { get; } = from;
 
     public CallTo To { get; } = to;
+
+    /// <summary>
+    /// Set on what is only seen or heard, and makes no difference once it is over. Other peers miss it while this one has more to say than the
+    /// relay takes.
+    /// </summary>
+    public bool IsEffect { get; set; }
 }

@@ -236,7 +236,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         var replica = root.Replica!;
         if (room.Link is { } link && replica.IsAnnounced)
         {
-            Objects.SendChanges();
+            Objects.SendChangesBefore(root, link);
             replica.IsDespawning = true;
             link.Begin(ToRelay.Despawn).Unsigned(replica.Record.Id);
             return;

@@ -10,6 +10,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
     private readonly Dictionary<uint, Replica> replicas = [];
     private readonly StateChanges changes = new();
+    private int nextInTurn;
 
     public IReadOnlyCollection<Replica> All => replicas.Values;
 
@@ -62,20 +63,49 @@ internal sealed class ReplicaTable(ActiveRoom room)
             SendRequest(replica);
     }
 
+    /// <summary>Sends all that has changed.</summary>
     public void SendChanges()
     {
         if (room.Link is not { } link)
             return;
 
         foreach (var netObject in Instances)
-        {
-            var replica = netObject.Replica!;
-            if (!(netObject.State.HasUnsentWrites || replica.MustSendAll) || !netObject.HasAuthority || !replica.IsAnnounced)
-                continue;
+            AddChanges(netObject, link);
 
-            AddChanges(replica, netObject.State);
-            if (changes.Written.Length > LargestStateMessage)
-                SendBatch(link);
+        SendBatch(link);
+    }
+
+    /// <summary>
+    /// Sends what has changed since the last tick. Where the relay takes less than that, the objects have turns: only the newest state counts,
+    /// and what others wait for comes first.
+    /// </summary>
+    public void SendTurn()
+    {
+        const int TurnsInCredit = 8;
+        if (room.Link is not { } link)
+            return;
+
+        var creditAfter = link.Credit - link.Credit / TurnsInCredit;
+        for (var left = Instances.Count; left > 0 && link.Credit - changes.Written.Length > creditAfter; left--)
+        {
+            nextInTurn = nextInTurn < Instances.Count ? nextInTurn : 0;
+            AddChanges(Instances[nextInTurn++], link);
+        }
+
+        SendBatch(link);
+    }
+
+    /// <summary>
+    /// Sends what was written before a call on an object, or its end, so that it is there when that arrives. While the relay takes little, what
+    /// the others write on each tick keeps to its turn.
+    /// </summary>
+    public void SendChangesBefore(NetObject concerned, RelayLink link)
+    {
+        var sendsAll = !room.MustSave;
+        foreach (var netObject in Instances)
+        {
+            if (sendsAll || netObject == concerned || netObject.State.HasUnsentNews)
+                AddChanges(netObject, link);
         }
 
         SendBatch(link);
@@ -139,11 +169,13 @@ internal sealed class ReplicaTable(ActiveRoom room)
         // This peer's own calls come back to it if all are to hear them in one order.
         var share = sender == room.LocalPlayer ? null : room.Shares.Of(sender);
         var begun = Stopwatch.GetTimestamp();
-        if (share is { AllowsCall: false } || CopyOf(id) is not { } target)
+        var credit = room.Credit;
+        if (share?.AllowsCall(credit) == false || CopyOf(id) is not { } target)
             return;
 
         IncomingCall.Run(target, sender, payload);
         share?.Charge(Stopwatch.GetElapsedTime(begun));
+        share?.ChargeAnswer(credit - room.Credit);
     }
 
     private void Update(Replica replica, int formerAuthority, int formerTerm)
@@ -179,8 +211,12 @@ internal sealed class ReplicaTable(ActiveRoom room)
         }
     }
 
-    private void AddChanges(Replica replica, NetState state)
+    private void AddChanges(NetObject netObject, RelayLink link)
     {
+        var (replica, state) = (netObject.Replica!, netObject.State);
+        if (!(state.HasUnsentWrites || replica.MustSendAll) || !netObject.HasAuthority || !replica.IsAnnounced)
+            return;
+
         var sent = replica.Record.Words;
         if (replica.MustSendAll)
         {
@@ -189,7 +225,9 @@ internal sealed class ReplicaTable(ActiveRoom room)
         }
 
         changes.Add(replica.Record.Id, state.Current, sent);
-        replica.MustSendAll = state.HasUnsentWrites = false;
+        replica.MustSendAll = state.HasUnsentWrites = state.HasUnsentNews = false;
+        if (changes.Written.Length > LargestStateMessage)
+            SendBatch(link);
     }
 
     private void SendBatch(RelayLink link)

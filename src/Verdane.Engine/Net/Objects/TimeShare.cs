@@ -3,8 +3,8 @@ using Verdane.Protocol;
 namespace Verdane.Engine.Net;
 
 /// <summary>
-/// How much of this game's time another player's may take, far above what play takes. Without a bound, whoever floods a player would freeze
-/// their game. Some calls are also answered to the whole room, and the relay would throw out the one who answers.
+/// How much of this game's time another player's may take, far above what play takes, and of what it may send. Without a bound, whoever
+/// floods a player would freeze their game, or have it answer to the whole room until nothing of its own gets through.
 /// </summary>
 internal sealed class TimeShare(PlayerId player)
 {
@@ -16,6 +16,9 @@ internal sealed class TimeShare(PlayerId player)
     /// <summary>The machine may have stalled in the middle of a call, and those that came with it have to run all the same.</summary>
     private const double MostForOne = CallsAtOnce / 10;
 
+    /// <summary>So many bytes of answers a second are never too much.</summary>
+    private const double FewAnswers = 1024;
+
     /// <summary>What takes longer counts for several calls.</summary>
     private static readonly TimeSpan UsualTime = TimeSpan.FromMilliseconds(0.2);
 
@@ -25,6 +28,9 @@ internal sealed class TimeShare(PlayerId player)
     private readonly Allowance calls = new(CallsPerSecond, CallsAtOnce);
     private TimeSpan takenInFrame;
 
+    /// <summary>The bytes that the player's calls have lately had this game send.</summary>
+    private double answers;
+
     public PlayerId Player { get; } = player;
 
     /// <summary>What the player has spawned and this peer has yet to copy, the oldest first.</summary>
@@ -33,16 +39,21 @@ internal sealed class TimeShare(PlayerId player)
     /// <summary>The copies that have yet to hear what the player has changed, those that have waited longest first.</summary>
     public Queue<Replica> Untold { get; } = new();
 
-    public bool AllowsCall => calls.CanSpend(1);
-
     /// <summary>A spawn is taken from the same allowance. It can wait and a call cannot, so half is kept for calls.</summary>
     public bool AllowsSpawn => AllowsNews && calls.CanSpend(CallsAtOnce / 2);
 
     public bool AllowsNews => takenInFrame < MostInFrame;
 
+    /// <summary>
+    /// Whether there is time for a call, and enough to say in answer. The less this game may still send, the fewer answers one player gets, so
+    /// whoever asks for most goes short first.
+    /// </summary>
+    public bool AllowsCall(long credit) => calls.CanSpend(1) && answers <= Math.Max(credit, FewAnswers);
+
     public void BeginFrame()
     {
         calls.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
+        answers *= Math.Max(0, 1 - Time.UnscaledDelta);
         takenInFrame = TimeSpan.Zero;
     }
 
@@ -52,6 +63,8 @@ internal sealed class TimeShare(PlayerId player)
         calls.Charge(Math.Clamp(taken / UsualTime, 1, MostForOne));
         takenInFrame += taken;
     }
+
+    public void ChargeAnswer(long bytes) => answers += bytes;
 
     public void ChargeNews(TimeSpan taken) => takenInFrame += taken;
 }

@@ -5,6 +5,14 @@ namespace Verdane.Engine.Net;
 /// <summary>A room as this peer sees it. A solo room is the same with no link.</summary>
 internal sealed class ActiveRoom
 {
+    /// <summary>As little is left only when this game has more to say than gets through.</summary>
+    private const int LowCredit = 16 * 1024;
+
+    private const int BytesInCall = 64;
+
+    /// <summary>The calls that the others will run: half of what each allows a player, as they count long ones several times.</summary>
+    private readonly Allowance calls = new(perSecond: 250, burst: 2000);
+
     private readonly List<PlayerId> players = [];
     private bool hasTickedSinceSending;
 
@@ -51,6 +59,14 @@ internal sealed class ActiveRoom
 
     /// <summary>Until the scene is there, other players' objects are only kept track of.</summary>
     public bool HasScene { get; private set; }
+
+    public bool IsTicking { get; private set; }
+
+    /// <summary>How many more bytes this game can say. The relay takes only so many, and the others hear only so many calls.</summary>
+    public long Credit => Link is null ? long.MaxValue : Math.Min(Link.Credit, (long)calls.Left * BytesInCall);
+
+    /// <summary>Whether that is so little that this game has to leave out what it can.</summary>
+    public bool MustSave => Credit < LowCredit;
 
     public static ActiveRoom Solo(NetRunner runner, RoomRequest request)
     {
@@ -105,14 +121,18 @@ internal sealed class ActiveRoom
         Spawner.SpawnWhatIsMissing();
     }
 
+    public void CountCall() => calls.Charge(1);
+
     public void Simulate()
     {
+        calls.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
         Shares.BeginFrame();
         Clock.Advance(Time.UnscaledDelta);
         while (Clock.TryTick())
         {
-            hasTickedSinceSending = true;
+            hasTickedSinceSending = IsTicking = true;
             Objects.ForEachInstance(static netObject => netObject.Tick());
+            IsTicking = false;
         }
 
         Objects.ForEachInstance(static netObject => netObject.Update());
@@ -121,7 +141,7 @@ internal sealed class ActiveRoom
     public void SendState()
     {
         if (hasTickedSinceSending)
-            Objects.SendChanges();
+            Objects.SendTurn();
 
         hasTickedSinceSending = false;
     }

@@ -39,7 +39,8 @@ internal sealed class Receipts(ActiveRoom room)
         for (; pending.Count > 0; pending.RemoveAt(pending.Count - 1))
         {
             var latest = pending[^1];
-            var time = Stopwatch.GetElapsedTime(latest.Since) - (isLineLost ? room.Link!.Silence + latest.WayThere : TimeSpan.Zero);
+            var sinceSent = Stopwatch.GetElapsedTime(Math.Max(latest.Since, room.Link!.HeldUntil));
+            var time = sinceSent - (isLineLost ? room.Link.Silence + latest.WayThere : TimeSpan.Zero);
             Callbacks.Run(latest.Answer, time >= TimeSpan.Zero && time < LongestRoundTrip, room.Runner);
         }
     }

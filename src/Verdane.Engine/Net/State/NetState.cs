@@ -19,10 +19,17 @@ internal sealed class NetState(NetObject owner, int[] defaults, ChangeWatcher[] 
 
     public bool HasUnsentWrites { get; set; }
 
+    /// <summary>Whether some of them were not made by a tick, which would make them again.</summary>
+    public bool HasUnsentNews { get; set; }
+
     /// <summary>Whether change callbacks may have to run.</summary>
     public bool HasNews => hasUnnoticedWrites && watchers.Length > 0;
 
-    public void MarkWritten() => hasUnnoticedWrites = HasUnsentWrites = true;
+    public void MarkWritten()
+    {
+        hasUnnoticedWrites = HasUnsentWrites = true;
+        HasUnsentNews |= !owner.Room!.IsTicking;
+    }
 
     public void Reset(ReadOnlySpan<int> words)
     {

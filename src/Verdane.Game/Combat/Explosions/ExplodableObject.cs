@@ -59,7 +59,7 @@ public sealed partial class ExplodableObject : Health
             singleDamageAOE.MakeSingleDamageAOE(damageInfo.GetFromNetworkObject()?.Transform);
     }
 
-    [RemoteCall(CallFrom.Anyone, CallTo.All)]
+    [RemoteCall(CallFrom.Anyone, CallTo.All, IsEffect = true)]
     public void RPC_PlayParticleOnHit(Vector3 hitposition, Vector3 normalVector)
     {
         if (ExplosionCalled || hitEffects.Count == 0)

@@ -21,7 +21,7 @@ public sealed partial class EffectsSynchronizer : NetComponent
             PrefabPoolController.Current?.DestroyPoolElement(copy);
     }
 
-    [RemoteCall(CallFrom.Anyone, CallTo.All)]
+    [RemoteCall(CallFrom.Anyone, CallTo.All, IsEffect = true)]
     public void RPC_PlayParticlesEffect(int effectId, Vector3 position)
     {
         if (effects.Find(candidate => (int)candidate.EffectType == effectId) is not { } entry || !MayPlay(CallSender))

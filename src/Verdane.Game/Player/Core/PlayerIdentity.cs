@@ -80,10 +80,10 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
             RPC_ResetRPC();
     }
 
-    [RemoteCall(CallFrom.Authority, CallTo.Others)]
+    [RemoteCall(CallFrom.Authority, CallTo.Others, IsEffect = true)]
     public void RPC_OnUse(Vector3 point) => playerController.Inventory.StartOnUseEvents(point);
 
-    [RemoteCall(CallFrom.Authority, CallTo.Others)]
+    [RemoteCall(CallFrom.Authority, CallTo.Others, IsEffect = true)]
     public void RPC_OnItemSpecialEvent() => playerController.Inventory.StartOnItemSpecialEvent();
 
     [RemoteCall(CallFrom.Authority, CallTo.Others)]
@@ -110,7 +110,7 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
         KilledByLocalPlayer?.Invoke(this, damage);
     }
 
-    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    [RemoteCall(CallFrom.Authority, CallTo.All, IsEffect = true)]
     public void RPC_RunEffect(EffectTag type) => playerController.EffectsOnPlayer?.RunEffect(type, playerController.MovementTransformRoot);
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]

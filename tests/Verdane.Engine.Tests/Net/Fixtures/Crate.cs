@@ -36,6 +36,9 @@ internal partial class Crate : NetComponent
     [RemoteCall(CallFrom.Anyone, CallTo.All)]
     public virtual void RPC_Knock(string words) => Events.Add($"{words} from {CallSender.Number} at {Amount}");
 
+    [RemoteCall(CallFrom.Anyone, CallTo.All, IsEffect = true)]
+    public void RPC_Spark() => Events.Add("spark");
+
     [RemoteCall(CallFrom.Anyone, CallTo.Others)]
     public void RPC_ToOthers() => Events.Add("others");
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using Verdane.Protocol;
 using Verdane.Relay;
 
@@ -30,9 +31,9 @@ public abstract class RelayTest : EngineTest
 
     protected static NetRunner NewRunner() => new SceneObject("Runner").Add(new NetRunner());
 
-    private protected BadLine NewLine()
+    private protected BadLine NewLine(byte home = 1)
     {
-        lines.Add(new BadLine(Relay.LocalAddress));
+        lines.Add(new BadLine(Relay.LocalAddress) { Source = new IPAddress([127, 0, 0, home]) });
         return lines[^1];
     }
 

@@ -64,7 +64,7 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
             playerAnimatorEvents.OnThrow += Throw;
     }
 
-    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    [RemoteCall(CallFrom.Authority, CallTo.All, IsEffect = true)]
     public void Rpc_EnableThrowVisuals(NetObject? networkObject) =>
         networkObject?.GetInChildren<ThrowableTrailController>()?.EnableTrailEmitting();
 

@@ -52,10 +52,10 @@ public sealed partial class TopDownPlayerAnimatorController : BodyAnimator, IRoo
 
     public void SetFishingAnimation(int state) => Write(Shown.SetFishingState(state));
 
-    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    [RemoteCall(CallFrom.Authority, CallTo.All, IsEffect = true)]
     public void Rpc_Throw() => animator.Fire(TopDownMotion.Throw);
 
-    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    [RemoteCall(CallFrom.Authority, CallTo.All, IsEffect = true)]
     public void Rpc_ShootArrow() => animator.Fire(BodyParameters.Shot);
 
     /// <summary>Drops what the last item still had waiting, which would otherwise go off with the next.</summary>
