@@ -56,6 +56,8 @@ public sealed class RelayLink : IDisposable
 
     public long BytesReceived => manager.Statistics.BytesReceived;
 
+    public long BytesSent => manager.Statistics.BytesSent;
+
     /// <summary>Starts a reliable, ordered message. It leaves with the next <see cref="Flush"/>.</summary>
     public WireWriter Begin(ToRelay message)
     {

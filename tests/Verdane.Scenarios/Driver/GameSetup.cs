@@ -26,6 +26,9 @@ public sealed record GameSetup
     /// <summary>Loses one packet in twenty between each game and the relay, and makes a round trip take 100 ms.</summary>
     public bool HasBadLine { get; init; }
 
+    /// <summary>Gives each game an address of its own, as friends have who play at home.</summary>
+    public bool HasOwnAddress { get; init; }
+
     /// <summary>How long a script that has no end of its own goes on.</summary>
     public float PlaySeconds { get; init; }
 
@@ -36,6 +39,18 @@ public sealed record GameSetup
     public int FirstQuest { get; init; } = 1;
 
     public int LastQuest { get; init; } = int.MaxValue;
+
+    /// <summary>Parts of the names of the attacks that a modified game tries, with commas between; all if empty.</summary>
+    public string Attacks { get; init; } = "";
+
+    /// <summary>Which of them comes first, from 0.</summary>
+    public int FirstAttack { get; init; }
+
+    /// <summary>Several rooms share the attacks by skipping those of the others.</summary>
+    public int AttackStep { get; init; } = 1;
+
+    /// <summary>Has the modified game attack from the host's own address, as from the same home.</summary>
+    public bool SharesAddress { get; init; }
 
     /// <summary>The kind of room for a script that can play in either.</summary>
     public bool IsPvp { get; init; }

@@ -21,6 +21,9 @@ internal sealed class BadLine : IDisposable
 
     public RelayAddress Address => RelayAddress.Loopback(((IPEndPoint)socket.Client.LocalEndPoint!).Port);
 
+    /// <summary>The address that the relay sees. New connections take it, and there are many that lead to this machine.</summary>
+    public IPAddress Source { get; set; } = IPAddress.Loopback;
+
     public double Loss { get; set; }
 
     public int DelayMs { get; set; }
@@ -41,7 +44,7 @@ internal sealed class BadLine : IDisposable
             if (!outlets.TryGetValue(packet.RemoteEndPoint, out var outlet))
             {
                 outlet = outlets[packet.RemoteEndPoint] = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
-                outlet.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+                outlet.Bind(new IPEndPoint(Source, 0));
                 _ = CarryBack(outlet, packet.RemoteEndPoint);
             }
 

@@ -1,0 +1,117 @@
+using System.Reflection;
+using Verdane.Protocol;
+
+namespace Verdane.Scenarios;
+
+/// <summary>What a modified game knows of a template: how to spawn it without having a copy, and what it can refer to.</summary>
+internal sealed class ForeignTemplate
+{
+    private readonly Template template;
+    private readonly NetObject[] family;
+    private readonly List<Reference> references;
+
+    public ForeignTemplate(Template template)
+    {
+        this.template = template;
+        family = template.Prototype.Require<NetObject>().Family;
+        Parts = [.. family.SelectMany(static (member, place) => PartsOf(member).Select(part => (place, part)))];
+        references = [.. Parts.SelectMany(static part => ReferencesOf(part.Member, part.Part))];
+    }
+
+    public string Name => template.Name;
+
+    public bool HasReferences => references.Count > 0;
+
+    public bool OutlivesItsPlayer => family[0].WhenAuthorityLeaves is Succession.Master or Succession.Nobody;
+
+    /// <summary>How many ids a copy takes.</summary>
+    public int Size => family.Length;
+
+    /// <summary>What the relay counts for a copy.</summary>
+    public int Cost => family.Sum(static member => 16 + member.State.Defaults.Length);
+
+    /// <summary>With the place in the family of what each is on.</summary>
+    public List<(int Member, NetComponent Part)> Parts { get; }
+
+    /// <summary>Spawns a copy, of which everything that can refer to something refers to what is given for its type.</summary>
+    public uint Spawn(HostileLine line, Vector3 place, Func<Type, KnownPart>? refer = null)
+    {
+        var id = line.ReserveIds(family.Length);
+        var words = Array.ConvertAll(family, static member => member.State.Defaults.ToArray());
+        foreach (var reference in references)
+        {
+            if (refer?.Invoke(reference.Type) is not { } target)
+                break;
+
+            words[reference.Member][reference.Word] = (int)target.Owner;
+            if (reference.HasPart)
+                words[reference.Member][reference.Word + 1] = target.Index;
+            if (reference.Counter >= 0)
+                words[reference.Member][reference.Counter]++;
+        }
+
+        // The root goes last, as the relay wants to know first what is nested in it.
+        var isFigure = family[0].WhenAuthorityLeaves == Succession.Never;
+        for (var index = family.Length - 1; index >= 0; index--)
+        {
+            line.Spawn(new ObjectRecord
+            {
+                Id = id + (uint)index,
+                Template = index == 0 ? NetSettings.Templates.IdOf(template) : ObjectRecord.NoTemplate,
+                NestedCount = index == 0 ? family.Length - 1 : 0,
+                Succession = index == 0 ? family[0].WhenAuthorityLeaves : isFigure ? Succession.Never : Succession.Master,
+                Position = place,
+                Words = words[index],
+            });
+        }
+
+        line.Own.Add(id);
+        line.BudgetTaken += Cost;
+        return id;
+    }
+
+    /// <summary>Where a copy of this has a part of that type, or else its first one: what is looked up is spawned all the same.</summary>
+    public int PlaceOf(Type type) => Math.Max(0, PartsOf(family[0]).FindIndex(type.IsInstanceOfType));
+
+    private static List<NetComponent> PartsOf(NetObject member)
+    {
+        // Laying out the state finds the parts.
+        _ = member.State;
+        var parts = new List<NetComponent>();
+        while (member.PartAt(parts.Count) is { } part)
+            parts.Add(part);
+
+        return parts;
+    }
+
+    /// <summary>Reads them from what the generator has written into the component.</summary>
+    private static IEnumerable<Reference> ReferencesOf(int member, NetComponent part)
+    {
+        for (var type = part.GetType(); type != typeof(NetComponent); type = type.BaseType!)
+        {
+            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                if (!field.FieldType.IsAssignableTo(typeof(NetProperty)) || field.GetValue(part) is not NetProperty property)
+                    continue;
+
+                var target = field.FieldType.GenericTypeArguments[0];
+                var isComponent = target.IsAssignableTo(typeof(NetComponent));
+                if (!isComponent && target != typeof(NetObject))
+                    continue;
+
+                // The last word of a list is its count.
+                var size = isComponent ? 2 : 1;
+                var counter = field.FieldType.GetGenericTypeDefinition() == typeof(NetList<>) ? property.Words.End.Value - 1 : -1;
+                var end = counter < 0 ? property.Words.End.Value : counter;
+                for (var word = property.Words.Start.Value; word < end; word += size)
+                    yield return new Reference(member, word, isComponent, counter, target);
+            }
+        }
+    }
+
+    /// <param name="Member">The place in the family of the object that holds it.</param>
+    /// <param name="Word">Where it is in that object's state.</param>
+    /// <param name="HasPart">Whether the next word says which component is meant.</param>
+    /// <param name="Counter">Where a list keeps its count, or -1.</param>
+    private readonly record struct Reference(int Member, int Word, bool HasPart, int Counter, Type Type);
+}

@@ -1,0 +1,117 @@
+using Verdane.Protocol;
+
+namespace Verdane.Scenarios;
+
+/// <summary>One connection of a modified game. It knows what the room holds, and copies none of it.</summary>
+internal sealed class HostileLine : IDisposable
+{
+    private readonly RelayLink link;
+    private readonly Allowance burden;
+    private int lastSerial;
+
+    /// <param name="room">The name of the honest games' room.</param>
+    /// <param name="burden">The bytes that the relay takes from the address, which its connections share.</param>
+    public HostileLine(string room, Allowance burden)
+    {
+        this.burden = burden;
+        link = new RelayLink(NetSettings.Relay, Handle, NetSettings.Timeout);
+        new JoinRequest(NetSettings.Lobby, room, Guid.Empty, Limits.PlayersInRoom, RoomRequest.NoScene, []).Write(link.Begin(ToRelay.JoinRoom));
+    }
+
+    /// <summary>Zero until the room has let it in.</summary>
+    public int Player { get; private set; }
+
+    public bool IsOver => link.Closed is not null;
+
+    /// <summary>What it has spawned and may despawn.</summary>
+    public List<uint> Own { get; } = [];
+
+    public int BudgetTaken { get; set; }
+
+    private bool CanSend => Player != 0 && !IsOver && burden.CanSpend(Limits.CallBytes);
+
+    /// <summary>Does something again and again, for as long as the relay takes it and there is something to do.</summary>
+    public void Repeat(Func<HostileLine, bool> act)
+    {
+        while (CanSend && act(this))
+        {
+        }
+    }
+
+    public uint ReserveIds(int count)
+    {
+        lastSerial += count;
+        return ObjectIds.Spawned(Player, lastSerial - count + 1);
+    }
+
+    public uint NextId(int ahead = 0) => ObjectIds.Spawned(Player, lastSerial + 1 + ahead);
+
+    public void Spawn(ObjectRecord record)
+    {
+        var message = link.Begin(ToRelay.Spawn);
+        var begun = message.Length;
+        record.Write(message);
+        burden.Charge(message.Length - begun);
+    }
+
+    public void DespawnAll()
+    {
+        foreach (var id in Own)
+            link.Begin(ToRelay.Despawn).Unsigned(id);
+
+        Own.Clear();
+        BudgetTaken = 0;
+    }
+
+    public void Call(uint target, CallRoute route, int player, ReadOnlySpan<byte> payload)
+    {
+        var message = link.Begin(ToRelay.Call);
+        var begun = message.Length;
+        message.Unsigned(target).Byte((byte)route).Count(player).Block(payload);
+        burden.Charge(message.Length - begun);
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Update()
+    {
+        link.Flush();
+        link.Receive();
+    }
+
+    public void Dispose() => link.Dispose();
+
+    private void Handle(FromRelay message, ref WireReader reader)
+    {
+        switch (message)
+        {
+            case FromRelay.Welcome:
+                Player = Welcome.Read(ref reader).Player;
+                break;
+            case FromRelay.Object:
+                ObjectRecord.Read(ref reader);
+                break;
+            case FromRelay.Authority:
+                _ = (reader.Unsigned(), reader.Unsigned(), reader.Signed());
+                break;
+            case FromRelay.State:
+                reader.Block(int.MaxValue);
+                break;
+            case FromRelay.Call:
+                _ = (reader.Unsigned(), reader.Unsigned());
+                reader.Block(Limits.CallBytes);
+                break;
+            case FromRelay.Properties:
+                RoomProperties.Read(ref reader);
+                break;
+            case FromRelay.PlayerJoined or FromRelay.PlayerLeft or FromRelay.MasterChanged or FromRelay.Clock or FromRelay.Despawned:
+                reader.Unsigned();
+                break;
+            case FromRelay.Voice:
+                _ = (reader.Unsigned(), reader.Unsigned());
+                reader.Block(Limits.VoiceFrameBytes);
+                break;
+            default:
+                throw new WireException($"{message} was not expected");
+        }
+    }
+}
