@@ -29,6 +29,9 @@ public sealed record GameSetup
     /// <summary>Gives each game an address of its own, as friends have who play at home.</summary>
     public bool HasOwnAddress { get; init; }
 
+    /// <summary>Gives the games as small a stack as they have on Windows.</summary>
+    public bool HasSmallStack { get; init; }
+
     /// <summary>How long a script that has no end of its own goes on.</summary>
     public float PlaySeconds { get; init; }
 
@@ -48,6 +51,9 @@ public sealed record GameSetup
 
     /// <summary>Several rooms share the attacks by skipping those of the others.</summary>
     public int AttackStep { get; init; } = 1;
+
+    /// <summary>Gives each of the modified game's connections an address of its own, and so far more of what the relay takes.</summary>
+    public bool HasManyHomes { get; init; }
 
     /// <summary>Has the modified game attack from the host's own address, as from the same home.</summary>
     public bool SharesAddress { get; init; }

@@ -17,6 +17,9 @@ public sealed record AttackReport(string Attack, List<AttackResult> Players, str
 
     public double SentPerSecond => Players.Select(static player => player.SentPerSecond).DefaultIfEmpty().Max();
 
+    /// <summary>How many things the attackers have left to the heir.</summary>
+    public int Left => Players.Select(static player => player.Left).DefaultIfEmpty().Max();
+
     public int ThrownOut => Players.Count(static player => player.ThrownOut is not null) + (Ending is null ? 0 : 1);
 
     public IEnumerable<string> Losses => Players.SelectMany(static player => player.Losses);
@@ -28,7 +31,7 @@ public sealed record AttackReport(string Attack, List<AttackResult> Players, str
     public override string ToString()
     {
         var figures = FormattableString.Invariant(
-            $"{Attack}: frames up to {WorstFrame:0} ms, deeds up to {SlowestDeed:0.0} s, {SentPerSecond:0} KB/s sent");
+            $"{Attack}: frames up to {WorstFrame:0} ms, deeds up to {SlowestDeed:0.0} s, {SentPerSecond:0} KB/s sent, {Left} things left");
         var thrownOut = Players.Index().Where(static player => player.Item.ThrownOut is not null)
             .Select(static player => $"{(player.Index == 0 ? "the host" : "the guest")} was thrown out for {player.Item.ThrownOut}");
         var errors = Players.SelectMany(static player => player.Errors).CountBy(static error => error)

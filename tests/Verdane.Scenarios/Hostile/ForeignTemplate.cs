@@ -8,14 +8,15 @@ internal sealed class ForeignTemplate
 {
     private readonly Template template;
     private readonly NetObject[] family;
-    private readonly List<Reference> references;
+    private readonly List<Reference> references = [];
+    private readonly List<(int Member, Range Words, NetCodec<Vector3> Codec)> places = [];
 
     public ForeignTemplate(Template template)
     {
         this.template = template;
         family = template.Prototype.Require<NetObject>().Family;
         Parts = [.. family.SelectMany(static (member, place) => PartsOf(member).Select(part => (place, part)))];
-        references = [.. Parts.SelectMany(static part => ReferencesOf(part.Member, part.Part))];
+        Parts.ForEach(part => Learn(part.Member, part.Part));
     }
 
     public string Name => template.Name;
@@ -33,11 +34,17 @@ internal sealed class ForeignTemplate
     /// <summary>With the place in the family of what each is on.</summary>
     public List<(int Member, NetComponent Part)> Parts { get; }
 
-    /// <summary>Spawns a copy, of which everything that can refer to something refers to what is given for its type.</summary>
-    public uint Spawn(HostileLine line, Vector3 place, Func<Type, KnownPart>? refer = null)
+    /// <summary>
+    /// Spawns a copy that looks like one of the room's, if it has any. All that can refer to something refers to what is given for its type.
+    /// </summary>
+    public uint Spawn(HostileLine line, HostileView view, Vector3 place, Func<Type, KnownPart>? refer = null)
     {
         var id = line.ReserveIds(family.Length);
-        var words = Array.ConvertAll(family, static member => member.State.Defaults.ToArray());
+        var templateId = NetSettings.Templates.IdOf(template);
+        var example = view.Examples.GetValueOrDefault(templateId) ?? Array.ConvertAll(family, static member => member.State.Defaults);
+        var words = Array.ConvertAll(example, static state => state.ToArray());
+        foreach (var (member, range, codec) in places)
+            codec.Write(words[member].AsSpan(range), place);
         foreach (var reference in references)
         {
             if (refer?.Invoke(reference.Type) is not { } target)
@@ -57,7 +64,7 @@ internal sealed class ForeignTemplate
             line.Spawn(new ObjectRecord
             {
                 Id = id + (uint)index,
-                Template = index == 0 ? NetSettings.Templates.IdOf(template) : ObjectRecord.NoTemplate,
+                Template = index == 0 ? templateId : ObjectRecord.NoTemplate,
                 NestedCount = index == 0 ? family.Length - 1 : 0,
                 Succession = index == 0 ? family[0].WhenAuthorityLeaves : isFigure ? Succession.Never : Succession.Master,
                 Position = place,
@@ -84,29 +91,35 @@ internal sealed class ForeignTemplate
         return parts;
     }
 
-    /// <summary>Reads them from what the generator has written into the component.</summary>
-    private static IEnumerable<Reference> ReferencesOf(int member, NetComponent part)
+    /// <summary>Reads where the state keeps places and references from what the generator has written into the component.</summary>
+    private void Learn(int member, NetComponent part)
     {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
         for (var type = part.GetType(); type != typeof(NetComponent); type = type.BaseType!)
         {
-            foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in type.GetFields(Own))
             {
                 if (!field.FieldType.IsAssignableTo(typeof(NetProperty)) || field.GetValue(part) is not NetProperty property)
                     continue;
 
                 var target = field.FieldType.GenericTypeArguments[0];
-                var isComponent = target.IsAssignableTo(typeof(NetComponent));
-                if (!isComponent && target != typeof(NetObject))
-                    continue;
-
-                // The last word of a list is its count.
-                var size = isComponent ? 2 : 1;
-                var counter = field.FieldType.GetGenericTypeDefinition() == typeof(NetList<>) ? property.Words.End.Value - 1 : -1;
-                var end = counter < 0 ? property.Words.End.Value : counter;
-                for (var word = property.Words.Start.Value; word < end; word += size)
-                    yield return new Reference(member, word, isComponent, counter, target);
+                if (property is NetValue<Vector3>)
+                    places.Add((member, property.Words, (NetCodec<Vector3>)field.FieldType.GetField("codec", Own)!.GetValue(property)!));
+                else if (target == typeof(NetObject) || target.IsAssignableTo(typeof(NetComponent)))
+                    Learn(member, property, target);
             }
         }
+    }
+
+    private void Learn(int member, NetProperty property, Type target)
+    {
+        // The last word of a list is its count.
+        var isComponent = target != typeof(NetObject);
+        var (start, end) = (property.Words.Start.Value, property.Words.End.Value);
+        var counter = property.GetType().GetGenericTypeDefinition() == typeof(NetList<>) ? --end : -1;
+        for (var word = start; word < end; word += isComponent ? 2 : 1)
+            references.Add(new Reference(member, word, isComponent, counter, target));
     }
 
     /// <param name="Member">The place in the family of the object that holds it.</param>

@@ -47,6 +47,9 @@ public sealed class HonestGame
 
     private bool IsStrained => sentLately > StrainedKilobytes;
 
+    private List<NetObject> ThingsOfOthers => runner.Room!.Objects.Instances.FindAll(thing =>
+        !thing.Spawner.IsNone && thing.Spawner != runner.LocalPlayer && thing.Spawner.Number != friend && !thing.IsNested);
+
     public static string BegunTopic(int attack) => $"attack-{attack}";
 
     public static string ViewTopic(int attack) => $"view-{attack}";
@@ -71,8 +74,6 @@ public sealed class HonestGame
         friend = int.Parse(await game.Meet("number", $"{runner.LocalPlayer.Number}"));
         if (IsHost)
             _ = game.Player.StartRoutine(TownHorde.KeepUp(runner, Zombies));
-        else
-            Array.ForEach(Treasures, treasure => game.Drop(treasure));
         _ = game.Player.StartRoutine(TownFight.KeepFighting(game.Player.Health));
         _ = game.Player.StartRoutine(HandOver());
         await game.Seconds(Aftermath);
@@ -90,8 +91,12 @@ public sealed class HonestGame
     {
         if (game.Owned(GameItems.PistolAmmo) < Rounds / 2)
             BackpackController.Instance.AddItem(GameItems.PistolAmmo, Rounds / 2, RewardModifiers.NoNotification);
+        if (!IsHost)
+            await LayOutTreasures();
+        await game.Meet($"treasures-{attack}");
+        await game.Seconds(1);
         if (IsHost)
-            game.Tell(ViewTopic(attack), HostileView.Describe(game));
+            game.Tell(ViewTopic(attack), HostileView.Take(game).ToString());
         var before = Holding.In(game.Character);
         Reset();
         isWatching = true;
@@ -108,16 +113,35 @@ public sealed class HonestGame
             await game.Seconds(0.2f);
         isWatching = false;
         var losses = new List<string>();
+        var left = ThingsOfOthers.Count;
         if (runner.IsRunning)
         {
             await CleanUp();
             losses.AddRange(FindLosses(before));
         }
 
-        var result = new AttackResult(longestFrame, slowestDeed, sentPerSecond, runner.ShutdownReason?.ToString(), losses, [.. errors]);
+        var result = new AttackResult(longestFrame, slowestDeed, sentPerSecond, left, runner.ShutdownReason?.ToString(), losses, [.. errors]);
         game.Tell(ResultTopic(attack, game.Peer), result.ToString());
         var others = AttackResult.Parse(await game.Hear(ResultTopic(attack, 1 - game.Peer)));
         return (result.ThrownOut ?? others.ThrownOut) is null;
+    }
+
+    /// <summary>What lies about for five minutes vanishes, so all is taken up and laid down again.</summary>
+    private async Task LayOutTreasures()
+    {
+        foreach (var treasure in Treasures)
+        {
+            foreach (var lying in LyingThings(treasure, runner.LocalPlayer.Number))
+            {
+                lying.InstantiatedItem?.Require<PointerTarget>().OnInteract(true);
+                await game.Until(() => !lying.IsSpawned);
+            }
+
+            if (game.Owned(treasure) == 0)
+                game.Drop(treasure);
+            else
+                game.Player.Inventory.DropItem(treasure, 1);
+        }
     }
 
     private void Reset()
@@ -175,8 +199,7 @@ public sealed class HonestGame
 
         for (var end = game.Played + CleaningTime; game.Played < end; await game.Seconds(0.3f))
         {
-            var left = runner.Room!.Objects.Instances.FindAll(thing =>
-                !thing.Spawner.IsNone && thing.Spawner != runner.LocalPlayer && thing.Spawner.Number != friend && !thing.IsNested);
+            var left = ThingsOfOthers;
             if (left.Count == 0)
                 break;
 

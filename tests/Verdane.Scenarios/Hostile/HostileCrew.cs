@@ -1,49 +1,61 @@
+using System.Net;
 using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
 
-/// <summary>Five connections of a modified game, which share an address that no attack has used before.</summary>
-internal sealed class HostileCrew(string room, HostileView view, Func<float, bool> isOver) : IDisposable
+/// <summary>Five connections of a modified game, from an address that no attack has used before.</summary>
+internal sealed class HostileCrew(PlayedGame game, int attack, string room, HostileView view) : IDisposable
 {
     public const int Visits = 70;
 
-    private const int Size = 5;
+    /// <summary>How much longer an attack may go on while it has a friend's game send more than the relay forgives for long.</summary>
+    private const int Patience = 10;
 
     /// <summary>What the relay stores for an address, less a little for what it counts otherwise.</summary>
     private const int Budget = 32 * 1024 * 19 / 20;
 
-    /// <summary>Just below what the relay takes from an address. It throws out who sends more.</summary>
-    private readonly Allowance burden = new(perSecond: 90 * 1024, burst: 1900 * 1024);
+    private const float JoiningTime = 10;
+
+    /// <summary>For each connection, the bytes that the relay takes from its address. It throws out who sends a little more.</summary>
+    private readonly Allowance[] burdens = MakeBurdens(game.Setup.HasManyHomes);
 
     private readonly List<HostileLine> lines = [];
 
     public HostileView View => view;
 
     /// <summary>How much of the budget each may take.</summary>
-    public static int Share => Budget / Size;
+    public int Share => game.Setup.HasManyHomes ? Budget : Budget / burdens.Length;
 
     /// <summary>The same for one of many visits, of which all leave something.</summary>
-    public static int ShareOfVisit => Budget / Visits;
+    public int ShareOfVisit => Share * burdens.Length / Visits;
 
     /// <summary>How many came in.</summary>
     public int Number => lines.Count;
 
     public async Task Join()
     {
-        for (var member = 0; member < Size; member++)
-            lines.Add(new HostileLine(room, burden));
-        for (var end = Time.UnscaledNow + 10; lines.Exists(static line => line.Player == 0 && !line.IsOver) && Time.UnscaledNow < end;)
-            await Frame();
+        for (var member = 0; member < burdens.Length; member++)
+        {
+            game.Line!.Source = AddressOf(member);
+            lines.Add(new HostileLine(room, burdens[member]));
+
+            // Whoever comes next may do so from another address.
+            if (game.Setup.HasManyHomes)
+                await UntilIn();
+        }
+
+        await UntilIn();
     }
 
     /// <summary>Has each do something as often as the relay takes it, until the attack's time is up.</summary>
     public async Task Persist(Func<HostileLine, bool> act)
     {
-        var begun = Time.UnscaledNow;
-        while (!isOver(Time.UnscaledNow - begun))
+        var isStrained = false;
+        for (var begun = Time.UnscaledNow; Time.UnscaledNow < begun + game.Setup.PlaySeconds * (isStrained ? Patience : 1);)
         {
             Once(act);
             await Frame();
+            isStrained = game.HasHeard(HonestGame.StrainedTopic(attack));
         }
     }
 
@@ -65,10 +77,29 @@ internal sealed class HostileCrew(string room, HostileView view, Func<float, boo
 
     public void Dispose() => Leave();
 
+    private static Allowance[] MakeBurdens(bool areMany)
+    {
+        var shared = New();
+        return [shared, .. Enumerable.Range(0, 4).Select(_ => areMany ? New() : shared)];
+
+        static Allowance New() => new(perSecond: 90 * 1024, burst: 1900 * 1024);
+    }
+
+    private IPAddress AddressOf(int member) => game.Setup.SharesAddress
+        ? GameProcess.AddressOf(0)
+        : new IPAddress([127, (byte)(game.Setup.HasManyHomes ? 2 + member : 2), (byte)(attack / 250), (byte)(1 + attack % 250)]);
+
+    private async Task UntilIn()
+    {
+        for (var end = Time.UnscaledNow + JoiningTime; lines.Exists(static line => line.Player == 0 && !line.IsOver) && Time.UnscaledNow < end;)
+            await Frame();
+    }
+
     private async Task Frame()
     {
         lines.ForEach(static line => line.Update());
         await Wait.Frame;
-        burden.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
+        foreach (var burden in burdens.Distinct())
+            burden.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
     }
 }

@@ -11,7 +11,7 @@ public static class HostileRun
     {
         for (int? next = setup.FirstAttack; next is { } first;)
         {
-            using var scenario = new Scenario(setup with { FirstAttack = first, HasOwnAddress = true });
+            using var scenario = new Scenario(setup with { FirstAttack = first, HasOwnAddress = true, HasSmallStack = true });
             var playing = scenario.Play(Games);
             await Task.WhenAny(playing);
             var ending = playing.Exception?.GetBaseException().Message;

@@ -21,6 +21,7 @@ internal sealed class HostileBenchmark : IBenchmark
             PlaySeconds = Measure.Option("seconds", 10),
             Attacks = Measure.Word("only"),
             SharesAddress = Measure.Option("home", 0) != 0,
+            HasManyHomes = Measure.Option("homes", 1) > 1,
             AttackStep = rooms,
             Patience = 12 * 3600,
         };
