@@ -43,7 +43,7 @@ public sealed record GameSetup
 
     public int LastQuest { get; init; } = int.MaxValue;
 
-    /// <summary>Parts of the names of the attacks that a modified game tries, with commas between; all if empty.</summary>
+    /// <summary>What the names of the attacks begin with that a modified game tries, with commas between; all if empty.</summary>
     public string Attacks { get; init; } = "";
 
     /// <summary>Which of them comes first, from 0.</summary>

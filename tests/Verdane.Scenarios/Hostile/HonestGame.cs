@@ -2,7 +2,7 @@ namespace Verdane.Scenarios;
 
 /// <summary>
 /// One of two friends who fight a little in the town while a modified game attacks. They hand a thing to and fro, and others of the
-/// guest's lie about. Each game watches its own frames, its line and what its player has.
+/// guest's lie about.
 /// </summary>
 public sealed class HonestGame
 {
@@ -13,39 +13,33 @@ public sealed class HonestGame
     /// <summary>More would leave no room in the backpack for what the friends hand over.</summary>
     private const int Rounds = 200;
 
-    /// <summary>The relay forgives each address 96 KB/s. Whoever sends more is thrown out in the end.</summary>
-    private const double StrainedKilobytes = 80;
-
     /// <summary>How long something may take to show once an attack is over.</summary>
     private const float Aftermath = 5;
+
+    /// <summary>The relay has thrown out by then whoever has gone on sending too much.</summary>
     private const float LongestStrain = 90;
+
     private const float CleaningTime = 15;
 
     private static readonly Item[] Treasures = [GameItems.Ruby, GameItems.Emerald, GameItems.Diamond, GameItems.Goblet];
 
     private readonly PlayedGame game;
+    private readonly GameGauge gauge;
     private readonly NetRunner runner = RelayNetworkConnection.Runner!;
-    private readonly List<string> errors = [];
-    private double longestFrame;
-    private double sentLately;
-    private double sentPerSecond;
-    private long sentBefore;
-    private float sentSince;
-    private float lastTurn;
-    private float slowestDeed;
     private int friend;
     private int attack;
-    private bool isWatching;
+    private float lastTurn;
+    private float slowestDeed;
 
     private HonestGame(PlayedGame game)
     {
         this.game = game;
-        game.FrameEnded += Watch;
+        gauge = new GameGauge(game);
     }
 
     private bool IsHost => game.Peer == 0;
 
-    private bool IsStrained => sentLately > StrainedKilobytes;
+    private string CleanTopic => $"clean-{attack}";
 
     private List<NetObject> ThingsOfOthers => runner.Room!.Objects.Instances.FindAll(thing =>
         !thing.Spawner.IsNone && thing.Spawner != runner.LocalPlayer && thing.Spawner.Number != friend && !thing.IsNested);
@@ -66,6 +60,9 @@ public sealed class HonestGame
         await new HonestGame(game).PlayOn();
     }
 
+    private static List<NetworkItemController> LyingThings(Item item, int spawner) =>
+        Stage.FindAll<NetworkItemController>().FindAll(thing => thing.ItemId == item.Id && thing.NetObject.Spawner.Number == spawner);
+
     private async Task PlayOn()
     {
         EnemySteps.Quieten();
@@ -81,49 +78,56 @@ public sealed class HonestGame
         game.Tell(RoomTopic, runner.RoomInfo!.Name);
         for (attack = game.Setup.FirstAttack; await game.Hear(BegunTopic(attack)) != ""; attack += game.Setup.AttackStep)
         {
-            if (!await Endure())
+            var report = await Endure();
+            game.Tell(ResultTopic(attack, game.Peer), report.ToString());
+            if ((report.ThrownOut ?? PlayerReport.Parse(await game.Hear(ResultTopic(attack, 1 - game.Peer))).ThrownOut) is not null)
                 return;
         }
     }
 
-    /// <summary>False if that was the end of the room.</summary>
-    private async Task<bool> Endure()
+    private async Task<PlayerReport> Endure()
+    {
+        await Prepare();
+        var before = Holding.In(game.Character);
+        (lastTurn, slowestDeed) = (game.Played, 0);
+        gauge.Begin();
+        while (runner.IsRunning && !game.HasHeard(LeftTopic(attack)))
+        {
+            await Look();
+            if (gauge.IsStrained && !game.HasHeard(StrainedTopic(attack)))
+                game.Tell(StrainedTopic(attack));
+        }
+
+        for (var end = game.Played + MathF.Min(Aftermath, game.Setup.PlaySeconds); runner.IsRunning && game.Played < end;)
+            await Look();
+        for (var end = game.Played + LongestStrain; runner.IsRunning && gauge.IsStrained && game.Played < end;)
+            await Look();
+        gauge.End();
+
+        var left = ThingsOfOthers.Count;
+        if (IsHost)
+            await CleanUp();
+        else
+            await game.Hear(CleanTopic);
+        return gauge.Report(runner, slowestDeed, left, [.. runner.IsRunning ? FindLosses(before) : []]);
+    }
+
+    private async Task Look()
+    {
+        await game.Seconds(0.2f);
+        slowestDeed = MathF.Max(slowestDeed, game.Played - lastTurn);
+    }
+
+    private async Task Prepare()
     {
         if (game.Owned(GameItems.PistolAmmo) < Rounds / 2)
             BackpackController.Instance.AddItem(GameItems.PistolAmmo, Rounds / 2, RewardModifiers.NoNotification);
         if (!IsHost)
             await LayOutTreasures();
-        await game.Meet($"treasures-{attack}");
+        await game.Meet($"prepared-{attack}");
         await game.Seconds(1);
         if (IsHost)
             game.Tell(ViewTopic(attack), HostileView.Take(game).ToString());
-        var before = Holding.In(game.Character);
-        Reset();
-        isWatching = true;
-        while (runner.IsRunning && !game.HasHeard(LeftTopic(attack)))
-        {
-            await game.Seconds(0.2f);
-            if (IsStrained && !game.HasHeard(StrainedTopic(attack)))
-                game.Tell(StrainedTopic(attack));
-        }
-
-        for (var end = game.Played + Aftermath; runner.IsRunning && game.Played < end;)
-            await game.Seconds(0.2f);
-        for (var end = game.Played + LongestStrain; runner.IsRunning && IsStrained && game.Played < end;)
-            await game.Seconds(0.2f);
-        isWatching = false;
-        var losses = new List<string>();
-        var left = ThingsOfOthers.Count;
-        if (runner.IsRunning)
-        {
-            await CleanUp();
-            losses.AddRange(FindLosses(before));
-        }
-
-        var result = new AttackResult(longestFrame, slowestDeed, sentPerSecond, left, runner.ShutdownReason?.ToString(), losses, [.. errors]);
-        game.Tell(ResultTopic(attack, game.Peer), result.ToString());
-        var others = AttackResult.Parse(await game.Hear(ResultTopic(attack, 1 - game.Peer)));
-        return (result.ThrownOut ?? others.ThrownOut) is null;
     }
 
     /// <summary>What lies about for five minutes vanishes, so all is taken up and laid down again.</summary>
@@ -142,31 +146,6 @@ public sealed class HonestGame
             else
                 game.Player.Inventory.DropItem(treasure, 1);
         }
-    }
-
-    private void Reset()
-    {
-        errors.Clear();
-        (longestFrame, slowestDeed, sentLately, sentPerSecond) = (0, 0, 0, 0);
-        lastTurn = game.Played;
-    }
-
-    private void Watch(FrameCost frame)
-    {
-        foreach (var error in game.Logged.Take(LogLevel.Error))
-            errors.Add($"{error}"[..Math.Min(300, $"{error}".Length)]);
-        if (!isWatching)
-            return;
-
-        longestFrame = Math.Max(longestFrame, frame.CoreMilliseconds);
-        slowestDeed = Math.Max(slowestDeed, game.Played - lastTurn);
-        if (Time.UnscaledNow < sentSince + 1 || runner.Connection is not { } connection)
-            return;
-
-        // The first look has nothing to compare with.
-        sentLately = sentSince == 0 ? 0 : (connection.Link.BytesSent - sentBefore) / 1024d / (Time.UnscaledNow - sentSince);
-        sentPerSecond = Math.Max(sentPerSecond, sentLately);
-        (sentBefore, sentSince) = (connection.Link.BytesSent, Time.UnscaledNow);
     }
 
     /// <summary>What the friend has laid down is taken up, and laid down again a little later.</summary>
@@ -189,15 +168,10 @@ public sealed class HonestGame
         }
     }
 
+    /// <summary>Removes what the attackers have left, so that it does not add to what the next ones do.</summary>
     private async Task CleanUp()
     {
-        if (!IsHost)
-        {
-            await game.Hear($"clean-{attack}");
-            return;
-        }
-
-        for (var end = game.Played + CleaningTime; game.Played < end; await game.Seconds(0.3f))
+        for (var end = game.Played + CleaningTime; runner.IsRunning && game.Played < end; await game.Seconds(0.3f))
         {
             var left = ThingsOfOthers;
             if (left.Count == 0)
@@ -212,7 +186,7 @@ public sealed class HonestGame
             }
         }
 
-        game.Tell($"clean-{attack}");
+        game.Tell(CleanTopic);
     }
 
     private IEnumerable<string> FindLosses(Dictionary<Holding, int> before)
@@ -224,14 +198,11 @@ public sealed class HonestGame
                 yield return $"{amount - now.GetValueOrDefault(holding)} {holding}";
         }
 
-        var owner = IsHost ? friend : runner.LocalPlayer.Number;
         foreach (var treasure in Treasures)
         {
-            if (LyingThings(treasure, owner).Count is var count and not 1)
+            var count = LyingThings(treasure, IsHost ? friend : runner.LocalPlayer.Number).Count;
+            if (count != 1)
                 yield return $"{count} {treasure} lying about";
         }
     }
-
-    private static List<NetworkItemController> LyingThings(Item item, int spawner) =>
-        Stage.FindAll<NetworkItemController>().FindAll(thing => thing.ItemId == item.Id && thing.NetObject.Spawner.Number == spawner);
 }

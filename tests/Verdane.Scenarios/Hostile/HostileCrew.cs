@@ -32,6 +32,11 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     /// <summary>How many came in.</summary>
     public int Number => lines.Count;
 
+    /// <summary>There is nobody left to attack once one of them has had to go.</summary>
+    private int Persistence =>
+        Enumerable.Range(0, 2).Any(peer => game.HasHeard(HonestGame.ResultTopic(attack, peer))) ? 0
+        : game.HasHeard(HonestGame.StrainedTopic(attack)) ? Patience : 1;
+
     public async Task Join()
     {
         for (var member = 0; member < burdens.Length; member++)
@@ -50,12 +55,10 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     /// <summary>Has each do something as often as the relay takes it, until the attack's time is up.</summary>
     public async Task Persist(Func<HostileLine, bool> act)
     {
-        var isStrained = false;
-        for (var begun = Time.UnscaledNow; Time.UnscaledNow < begun + game.Setup.PlaySeconds * (isStrained ? Patience : 1);)
+        for (var begun = Time.UnscaledNow; Time.UnscaledNow < begun + game.Setup.PlaySeconds * Persistence;)
         {
             Once(act);
             await Frame();
-            isStrained = game.HasHeard(HonestGame.StrainedTopic(attack));
         }
     }
 

@@ -8,7 +8,7 @@ public static class HostileGame
         await game.ReachMenu();
         var room = await game.Hear(HonestGame.RoomTopic);
         var wanted = game.Setup.Attacks.Split(',');
-        var attacks = Attack.All.FindAll(attack => wanted.Any(attack.Name.Contains));
+        var attacks = Attack.All.FindAll(attack => wanted.Any(attack.Name.StartsWith));
         var number = game.Setup.FirstAttack;
         for (; number < attacks.Count; number += game.Setup.AttackStep)
         {
@@ -23,7 +23,7 @@ public static class HostileGame
             game.Tell(HonestGame.LeftTopic(number));
             for (var peer = 0; peer < 2; peer++)
             {
-                if (AttackResult.Parse(await game.Hear(HonestGame.ResultTopic(number, peer))).ThrownOut is not null)
+                if (PlayerReport.Parse(await game.Hear(HonestGame.ResultTopic(number, peer))).ThrownOut is not null)
                     return;
             }
         }

@@ -5,34 +5,43 @@ public static class HostileRun
 {
     private static readonly Script[] Games = [HonestGame.Play, HonestGame.Play, HostileGame.Play];
 
+    private static readonly TimeSpan LookInterval = TimeSpan.FromSeconds(0.5);
+
     /// <param name="setup">Says which attacks, and for how long each.</param>
     /// <param name="report">Hears of each attack.</param>
-    public static async Task Play(GameSetup setup, Action<AttackReport> report)
+    public static async Task Play(GameSetup setup, Action<RoomReport> report)
     {
-        for (int? next = setup.FirstAttack; next is { } first;)
+        var next = setup.FirstAttack;
+        for (var isDone = false; !isDone;)
         {
-            using var scenario = new Scenario(setup with { FirstAttack = first, HasOwnAddress = true, HasSmallStack = true });
+            using var scenario = new Scenario(setup with { FirstAttack = next, HasOwnAddress = true, HasSmallStack = true });
+            var first = next;
             var playing = scenario.Play(Games);
-            await Task.WhenAny(playing);
-            var ending = playing.Exception?.GetBaseException().Message;
-            Assert.True(scenario.Note(HonestGame.BegunTopic(first)) is not null, $"The games never met. {ending}");
-            next = Read(scenario, first, setup.AttackStep, ending, report);
+            while (true)
+            {
+                var isOver = playing.IsCompleted;
+                var attack = scenario.Note(HonestGame.BegunTopic(next));
+                isDone = attack is "";
+                var results = Enumerable.Range(0, 2).Select(peer => scenario.Note(HonestGame.ResultTopic(next, peer)))
+                    .OfType<string>().Select(PlayerReport.Parse).ToList();
+                if (attack is { Length: > 0 } && (results.Count == 2 || isOver))
+                {
+                    report(new RoomReport(attack, results, results.Count == 2 ? null : EndingOf(playing)));
+                    next += setup.AttackStep;
+                }
+                else if (isOver)
+                {
+                    break;
+                }
+                else
+                {
+                    await Task.Delay(LookInterval);
+                }
+            }
+
+            Assert.True(isDone || next > first, $"The friends never met. {EndingOf(playing)}");
         }
     }
 
-    /// <summary>Gives the number of the next attack, or null if all have been tried.</summary>
-    private static int? Read(Scenario scenario, int first, int step, string? ending, Action<AttackReport> report)
-    {
-        for (var attack = first; ; attack += step)
-        {
-            if (scenario.Note(HonestGame.BegunTopic(attack)) is not { } name)
-                return attack;
-            if (name.Length == 0)
-                return null;
-
-            var results = Enumerable.Range(0, 2).Select(peer => scenario.Note(HonestGame.ResultTopic(attack, peer)))
-                .OfType<string>().Select(AttackResult.Parse).ToList();
-            report(new AttackReport(name, results, results.Count < 2 ? ending ?? "A game quit." : null));
-        }
-    }
+    private static string EndingOf(Task playing) => playing.Exception?.GetBaseException().Message ?? "A game quit.";
 }

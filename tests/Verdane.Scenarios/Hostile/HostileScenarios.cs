@@ -6,11 +6,9 @@ public class HostileScenarios
     [Fact]
     public async Task NobodyFreezesEndsOrRobsAFriendsGame()
     {
-        var setup = new GameSetup
-        {
-            PlaySeconds = 4, Attacks = "SharedWaypoint anew,Zombie naming the next,ItemContainer by visits,ExplodableObject.GetHitExplodeable on the room's",
-        };
-        var reports = new List<AttackReport>();
+        const string Some = "SharedWaypoint anew,Zombie naming the next,ItemContainer by visits,ExplodableObject.GetHitExplodeable on the room's";
+        var setup = new GameSetup { PlaySeconds = 4, Attacks = Some, HasManyHomes = true };
+        var reports = new List<RoomReport>();
         await HostileRun.Play(setup, reports.Add);
         Assert.True(reports.TrueForAll(static report => report.IsHarmless), string.Join('\n', reports));
     }

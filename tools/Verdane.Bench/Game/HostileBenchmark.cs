@@ -25,7 +25,7 @@ internal sealed class HostileBenchmark : IBenchmark
             AttackStep = rooms,
             Patience = 12 * 3600,
         };
-        var reports = new List<AttackReport>();
+        var reports = new List<RoomReport>();
         Task.WaitAll([.. Enumerable.Range(0, rooms).Select(room => HostileRun.Play(setup with { FirstAttack = room }, Add))]);
 
         Measure.Report("attacks", reports.Count);
@@ -34,7 +34,7 @@ internal sealed class HostileBenchmark : IBenchmark
         Measure.Report("lost", reports.Sum(static report => report.Losses.Count()));
         Measure.Report("late_deeds", reports.Count(static report => report.IsSlow));
 
-        void Add(AttackReport report)
+        void Add(RoomReport report)
         {
             lock (reports)
                 reports.Add(report);

@@ -10,10 +10,10 @@ namespace Verdane.Scenarios;
 /// <param name="ThrownOut">Why the relay ended the game's connection, or null.</param>
 /// <param name="Losses">What the player had before and has no more, or has twice.</param>
 /// <param name="Errors">What the game logged.</param>
-public sealed record AttackResult(
+public sealed record PlayerReport(
     double LongestFrame, double SlowestDeed, double SentPerSecond, int Left, string? ThrownOut, List<string> Losses, List<string> Errors)
 {
-    public static AttackResult Parse(string note) => JsonSerializer.Deserialize<AttackResult>(note)!;
+    public static PlayerReport Parse(string note) => JsonSerializer.Deserialize<PlayerReport>(note)!;
 
     public override string ToString() => JsonSerializer.Serialize(this);
 }

@@ -1,9 +1,9 @@
 namespace Verdane.Scenarios;
 
-/// <summary>What came of one attack.</summary>
-/// <param name="Players">The host, and then the guest.</param>
+/// <summary>What came of an attack, or of something else that is much for a room.</summary>
+/// <param name="Players">The first is the host.</param>
 /// <param name="Ending">How a game ended that did not live to tell, or null.</param>
-public sealed record AttackReport(string Attack, List<AttackResult> Players, string? Ending)
+public sealed record RoomReport(string Story, List<PlayerReport> Players, string? Ending)
 {
     /// <summary>The milliseconds that a frame may take of a core.</summary>
     private const double LongestFrame = 250;
@@ -31,9 +31,9 @@ public sealed record AttackReport(string Attack, List<AttackResult> Players, str
     public override string ToString()
     {
         var figures = FormattableString.Invariant(
-            $"{Attack}: frames up to {WorstFrame:0} ms, deeds up to {SlowestDeed:0.0} s, {SentPerSecond:0} KB/s sent, {Left} things left");
+            $"{Story}: frames up to {WorstFrame:0} ms, deeds up to {SlowestDeed:0.0} s, {SentPerSecond:0} KB/s sent, {Left} things left");
         var thrownOut = Players.Index().Where(static player => player.Item.ThrownOut is not null)
-            .Select(static player => $"{(player.Index == 0 ? "the host" : "the guest")} was thrown out for {player.Item.ThrownOut}");
+            .Select(static player => $"{(player.Index == 0 ? "the host" : $"guest {player.Index}")} was thrown out for {player.Item.ThrownOut}");
         var errors = Players.SelectMany(static player => player.Errors).CountBy(static error => error)
             .OrderByDescending(static error => error.Value).Take(3).Select(static error => $"{error.Value} x {error.Key}");
         var lost = Losses.Select(static loss => $"lost or doubled: {loss}");
