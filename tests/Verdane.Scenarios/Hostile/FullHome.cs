@@ -38,6 +38,10 @@ public static class FullHome
         if (report.ThrownOut is null && !await ComeBack(game))
             report.Losses.Add("the way back into the room");
         game.Tell(ResultTopic(game.Peer), report.ToString());
+
+        // The others still count who is there.
+        for (var peer = 0; peer < game.PlayerCount; peer++)
+            await game.Hear(ResultTopic(peer));
     }
 
     private static async Task Fight(PlayedGame game, float seconds)

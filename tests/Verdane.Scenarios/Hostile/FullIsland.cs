@@ -4,7 +4,7 @@ using Verdane.Protocol;
 namespace Verdane.Scenarios;
 
 /// <summary>
-/// Somebody joins a host in a room where hundreds of things lie about that others have dropped. Then the host leaves, and all that is on the
+/// Somebody joins a host in a room where hundreds of things lie about that others have left. Then the host leaves too, and all that is on the
 /// island passes to the newcomer: enemies, chests, bags, and things that are still falling.
 /// </summary>
 public static class FullIsland
@@ -34,6 +34,9 @@ public static class FullIsland
         gauge.Begin();
         await game.Hear("dropped");
         await game.Until(() => Stage.FindAll<NetworkItemController>().Count > Droppers * DroppedByEach, timeout: 60);
+        game.Tell("seen");
+        await game.Until(() => game.Player.Runner.Players.Count == 1, timeout: 60);
+        await game.Seconds(2);
         game.Tell("full");
         await game.Hear("joined");
 
@@ -95,8 +98,8 @@ public static class FullIsland
         await game.Until(() =>
         {
             lines.ForEach(static line => line.Update());
-            return game.HasHeard(ResultTopic(1));
-        }, game.Setup.Patience);
+            return game.HasHeard("seen");
+        });
         lines.ForEach(static line => line.Dispose());
     }
 
@@ -121,8 +124,8 @@ public static class FullIsland
         }
     }
 
-    private static (int Enemies, int Chests, int Rubies) Count() => (
+    private static (int Enemies, int Chests, int Things) Count() => (
         ZombieManager.Instance.Enemies.Count(static enemy => enemy.IsAlive),
         Stage.FindAll<NetworkedStorageItemsController>().Count(static chest => chest.IsSpawned),
-        Stage.FindAll<NetworkItemController>().Count(static thing => thing.ItemId == GameItems.Ruby.Id));
+        Stage.FindAll<NetworkItemController>().Count);
 }
