@@ -23,6 +23,8 @@ internal sealed class ForeignTemplate
 
     public bool HasReferences => references.Count > 0;
 
+    public bool IsFigure => family[0].WhenAuthorityLeaves == Succession.Never;
+
     public bool OutlivesItsPlayer => family[0].WhenAuthorityLeaves is Succession.Master or Succession.Nobody;
 
     /// <summary>How many ids a copy takes.</summary>
@@ -58,7 +60,6 @@ internal sealed class ForeignTemplate
         }
 
         // The root goes last, as the relay wants to know first what is nested in it.
-        var isFigure = family[0].WhenAuthorityLeaves == Succession.Never;
         for (var index = family.Length - 1; index >= 0; index--)
         {
             line.Spawn(new ObjectRecord
@@ -66,14 +67,13 @@ internal sealed class ForeignTemplate
                 Id = id + (uint)index,
                 Template = index == 0 ? templateId : ObjectRecord.NoTemplate,
                 NestedCount = index == 0 ? family.Length - 1 : 0,
-                Succession = index == 0 ? family[0].WhenAuthorityLeaves : isFigure ? Succession.Never : Succession.Master,
+                Succession = index == 0 ? family[0].WhenAuthorityLeaves : IsFigure ? Succession.Never : Succession.Master,
                 Position = place,
                 Words = words[index],
             });
         }
 
         line.Own.Add(id);
-        line.BudgetTaken += Cost;
         return id;
     }
 

@@ -4,7 +4,7 @@ using Verdane.Protocol;
 namespace Verdane.Scenarios;
 
 /// <summary>Five connections of a modified game, from an address that no attack has used before.</summary>
-internal sealed class HostileCrew(PlayedGame game, int attack, string room, HostileView view) : IDisposable
+internal sealed class HostileCrew(PlayedGame game, int attack, string room, HostileView view)
 {
     public const int Visits = 70;
 
@@ -20,6 +20,8 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     private readonly Allowance[] burdens = MakeBurdens(game.Setup.HasManyHomes);
 
     private readonly List<HostileLine> lines = [];
+    private readonly List<CloseReason> thrownOut = [];
+    private int acts;
 
     public HostileView View => view;
 
@@ -74,11 +76,15 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
 
     public void Leave()
     {
+        acts += lines.Sum(static line => line.Acts);
+        thrownOut.AddRange(lines.Select(static line => line.Closed).OfType<CloseReason>());
         lines.ForEach(static line => line.Dispose());
         lines.Clear();
     }
 
-    public void Dispose() => Leave();
+    /// <summary>Tells what they got done, as an attack that the relay cuts short says little.</summary>
+    public override string ToString() =>
+        thrownOut.Count == 0 ? $"{acts} acts" : $"{acts} acts until {thrownOut.Count} were thrown out for {thrownOut[0]}";
 
     private static Allowance[] MakeBurdens(bool areMany)
     {
@@ -94,7 +100,7 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
 
     private async Task UntilIn()
     {
-        for (var end = Time.UnscaledNow + JoiningTime; lines.Exists(static line => line.Player == 0 && !line.IsOver) && Time.UnscaledNow < end;)
+        for (var end = Time.UnscaledNow + JoiningTime; lines.Exists(static line => line is { Player: 0, Closed: null }) && Time.UnscaledNow < end;)
             await Frame();
     }
 

@@ -14,13 +14,11 @@ public static class HostileGame
         {
             game.Tell(HonestGame.BegunTopic(number), attacks[number].Name);
             var view = HostileView.Parse(await game.Hear(HonestGame.ViewTopic(number)));
-            using (var crew = new HostileCrew(game, number, room, view))
-            {
-                await crew.Join();
-                await attacks[number].Play(crew);
-            }
-
-            game.Tell(HonestGame.LeftTopic(number));
+            var crew = new HostileCrew(game, number, room, view);
+            await crew.Join();
+            await attacks[number].Play(crew);
+            crew.Leave();
+            game.Tell(HonestGame.LeftTopic(number), $"{crew}");
             for (var peer = 0; peer < 2; peer++)
             {
                 if (PlayerReport.Parse(await game.Hear(HonestGame.ResultTopic(number, peer))).ThrownOut is not null)

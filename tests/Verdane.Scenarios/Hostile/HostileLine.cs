@@ -21,14 +21,15 @@ internal sealed class HostileLine : IDisposable
     /// <summary>Zero until the room has let it in.</summary>
     public int Player { get; private set; }
 
-    public bool IsOver => link.Closed is not null;
+    public CloseReason? Closed => link.Closed;
 
     /// <summary>What it has spawned and may despawn.</summary>
     public List<uint> Own { get; } = [];
 
-    public int BudgetTaken { get; set; }
+    /// <summary>How much it has spawned and called.</summary>
+    public int Acts { get; private set; }
 
-    private bool CanSend => Player != 0 && !IsOver && burden.CanSpend(Limits.CallBytes);
+    private bool CanSend => Player != 0 && Closed is null && burden.CanSpend(Limits.CallBytes);
 
     /// <summary>Does something again and again, for as long as the relay takes it and there is something to do.</summary>
     public void Repeat(Func<HostileLine, bool> act)
@@ -48,6 +49,7 @@ internal sealed class HostileLine : IDisposable
 
     public void Spawn(ObjectRecord record)
     {
+        Acts++;
         var message = link.Begin(ToRelay.Spawn);
         var begun = message.Length;
         record.Write(message);
@@ -60,11 +62,11 @@ internal sealed class HostileLine : IDisposable
             link.Begin(ToRelay.Despawn).Unsigned(id);
 
         Own.Clear();
-        BudgetTaken = 0;
     }
 
     public void Call(uint target, CallRoute route, int player, ReadOnlySpan<byte> payload)
     {
+        Acts++;
         var message = link.Begin(ToRelay.Call);
         var begun = message.Length;
         message.Unsigned(target).Byte((byte)route).Count(player).Block(payload);

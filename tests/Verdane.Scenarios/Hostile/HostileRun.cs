@@ -26,7 +26,7 @@ public static class HostileRun
                     .OfType<string>().Select(PlayerReport.Parse).ToList();
                 if (attack is { Length: > 0 } && (results.Count == 2 || isOver))
                 {
-                    report(new RoomReport(attack, results, results.Count == 2 ? null : EndingOf(playing)));
+                    report(new RoomReport($"{attack}, {scenario.Note(HonestGame.LeftTopic(next))}", results, results.Count == 2 ? null : EndingOf(playing)));
                     next += setup.AttackStep;
                 }
                 else if (isOver)

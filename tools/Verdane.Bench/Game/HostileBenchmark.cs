@@ -8,14 +8,14 @@ namespace Verdane.Bench;
 /// </summary>
 internal sealed class HostileBenchmark : IBenchmark
 {
-    /// <summary>Two honest games, and as much again for the modified one and the relay.</summary>
-    private const int CoresPerRoom = 4;
+    /// <summary>For the modified games and the relays. Each honest one has a core of its own.</summary>
+    private const int OtherCores = 2;
 
     public string Name => "hostile";
 
     public void Run()
     {
-        var rooms = (int)Measure.Option("rooms", Math.Max(1, Environment.ProcessorCount / CoresPerRoom));
+        var rooms = (int)Measure.Option("rooms", Math.Max(1, (Environment.ProcessorCount - OtherCores) / 2));
         var setup = new GameSetup
         {
             PlaySeconds = Measure.Option("seconds", 10),
