@@ -100,7 +100,11 @@ public static class FullIsland
             lines.ForEach(static line => line.Update());
             return game.HasHeard("seen");
         });
-        lines.ForEach(static line => line.Dispose());
+        foreach (var line in lines)
+        {
+            line.Dispose();
+            await game.Seconds(0.2f);
+        }
     }
 
     private static void Fill(PlayedGame game)
@@ -108,7 +112,7 @@ public static class FullIsland
         var area = Nearby.Nearest<RandomEnemySpawner>(game.Position);
         for (var enemy = 0; enemy < Enemies; enemy++)
         {
-            var spot = game.Position + Quaternion.FromYaw(enemy * 9) * Vector3.Forward * 18;
+            var spot = game.Position + Quaternion.FromYaw(enemy * 9) * Vector3.Forward * 13;
             if (WalkWorld.TryNearest(spot, radius: 6, out var ground))
                 new EnemySpawnRecord(5, ground, ground, Radius: 100) { Spawner = area }.Spawn(game.Player.Runner, EnemyTemplates.Basic.Get<Enemy>());
         }

@@ -30,8 +30,9 @@ public sealed record RoomReport(string Story, List<PlayerReport> Players, string
 
     public override string ToString()
     {
+        var frames = string.Join('/', Players.Select(static player => FormattableString.Invariant($"{player.LongestFrame:0}")));
         var figures = FormattableString.Invariant(
-            $"{Story}: frames up to {WorstFrame:0} ms, deeds up to {SlowestDeed:0.0} s, {SentPerSecond:0} KB/s sent, {Left} things left");
+            $"{Story}: frames up to {frames} ms, deeds up to {SlowestDeed:0.0} s, {SentPerSecond:0} KB/s sent, {Left} things left");
         var thrownOut = Players.Index().Where(static player => player.Item.ThrownOut is not null)
             .Select(static player => $"{(player.Index == 0 ? "the host" : $"guest {player.Index}")} was thrown out for {player.Item.ThrownOut}");
         var errors = Players.SelectMany(static player => player.Errors).CountBy(static error => error)

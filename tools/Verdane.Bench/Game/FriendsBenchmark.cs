@@ -11,11 +11,13 @@ internal sealed class FriendsBenchmark : IBenchmark
 
     public void Run()
     {
-        List<RoomReport> reports =
-        [
-            Play("Full island", FullIsland.ResultTopic, reporters: 2, FullIsland.Host, FullIsland.Heir, FullIsland.Drop),
-            Play("Full home", FullHome.ResultTopic, FullHome.Friends, [.. Enumerable.Repeat<Script>(FullHome.Play, FullHome.Friends)]),
-        ];
+        var reports = new List<RoomReport>();
+        var only = Measure.Word("only");
+        if (only is "" or "island")
+            reports.Add(Play("Full island", FullIsland.ResultTopic, reporters: 2, FullIsland.Host, FullIsland.Heir, FullIsland.Drop));
+        if (only is "" or "home")
+            reports.Add(Play("Full home", FullHome.ResultTopic, FullHome.Friends, [.. Enumerable.Repeat<Script>(FullHome.Play, FullHome.Friends)]));
+
         Measure.Report("longest_frame_ms", reports.Max(static report => report.WorstFrame));
         Measure.Report("thrown_out", reports.Sum(static report => report.ThrownOut));
         Measure.Report("lost", reports.Sum(static report => report.Losses.Count()));
