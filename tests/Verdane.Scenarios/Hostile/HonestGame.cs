@@ -39,6 +39,9 @@ public sealed class HonestGame
 
     private bool IsHost => game.Peer == 0;
 
+    /// <summary>Whether it takes longer to see what comes of an attack. One from many homes shows at once what is too much.</summary>
+    private bool IsStrained => gauge.IsStrained && !game.Setup.HasManyHomes;
+
     private string CleanTopic => $"clean-{attack}";
 
     private List<NetObject> ThingsOfOthers => runner.Room!.Objects.Instances.FindAll(thing =>
@@ -94,13 +97,13 @@ public sealed class HonestGame
         while (runner.IsRunning && !game.HasHeard(LeftTopic(attack)))
         {
             await Look();
-            if (gauge.IsStrained && !game.HasHeard(StrainedTopic(attack)))
+            if (IsStrained && !game.HasHeard(StrainedTopic(attack)))
                 game.Tell(StrainedTopic(attack));
         }
 
         for (var end = game.Played + MathF.Min(Aftermath, game.Setup.PlaySeconds); runner.IsRunning && game.Played < end;)
             await Look();
-        for (var end = game.Played + LongestStrain; runner.IsRunning && gauge.IsStrained && game.Played < end;)
+        for (var end = game.Played + LongestStrain; runner.IsRunning && IsStrained && game.Played < end;)
             await Look();
         gauge.End();
 
