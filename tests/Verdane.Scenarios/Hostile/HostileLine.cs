@@ -5,6 +5,12 @@ namespace Verdane.Scenarios;
 /// <summary>One connection of a modified game. It knows what the room holds, and copies none of it.</summary>
 internal sealed class HostileLine : IDisposable
 {
+    /// <summary>So that all connections get their turn. Friends' games give each player an equal share of their time.</summary>
+    private const int MostInFrame = 200;
+
+    /// <summary>What kind of message it is, and who sent it.</summary>
+    private const int HeaderBytes = 2;
+
     private readonly RelayLink link;
     private readonly Allowance burden;
     private int lastSerial;
@@ -31,12 +37,11 @@ internal sealed class HostileLine : IDisposable
 
     private bool CanSend => Player != 0 && Closed is null && burden.CanSpend(Limits.CallBytes);
 
-    /// <summary>Does something again and again, for as long as the relay takes it and there is something to do.</summary>
+    /// <summary>Does something again and again in a frame, for as long as the relay takes it and there is something to do.</summary>
     public void Repeat(Func<HostileLine, bool> act)
     {
-        while (CanSend && act(this))
-        {
-        }
+        for (var count = 0; count < MostInFrame && CanSend && act(this);)
+            count++;
     }
 
     public uint ReserveIds(int count)
@@ -53,7 +58,7 @@ internal sealed class HostileLine : IDisposable
         var message = link.Begin(ToRelay.Spawn);
         var begun = message.Length;
         record.Write(message);
-        burden.Charge(message.Length - begun);
+        burden.Charge(message.Length - begun + HeaderBytes);
     }
 
     public void DespawnAll()
@@ -70,7 +75,7 @@ internal sealed class HostileLine : IDisposable
         var message = link.Begin(ToRelay.Call);
         var begun = message.Length;
         message.Unsigned(target).Byte((byte)route).Count(player).Block(payload);
-        burden.Charge(message.Length - begun);
+        burden.Charge(message.Length - begun + HeaderBytes);
     }
 
     /// <summary>Once a frame.</summary>
