@@ -52,7 +52,7 @@ internal sealed class KeyHints(SimulatedHeadset headset)
         Hint.Throw => "<key=G>",
         Hint.Climb => "<key=W>",
         Hint.Move => "<key=W> <key=S>",
-        Hint.Turn => "Scroll",
+        Hint.Turn => Picture("MouseWheel"),
         Hint.Stash => "9",
         Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "<key=Q>",
         Hint.PickUpCatch or Hint.PutAwayOther => Main.IsLeft ? "<key=E>" : "<key=Q>",
@@ -66,9 +66,12 @@ internal sealed class KeyHints(SimulatedHeadset headset)
         Hint.Heal => $"{now.Remedy}",
         Hint.Wheel => "Tab",
         Hint.Reload => "<key=R>",
-        Hint.Aim => "RMB",
-        _ => "LMB",
+        Hint.Aim => Picture("MouseRight"),
+        _ => Picture("MouseLeft"),
     };
+
+    /// <summary>An icon says the same in every language.</summary>
+    private static string Picture(string icon) => $"<size=125%><sprite={icon}></size>";
 
     private static long Bit(Hint hint) => 1L << (int)hint;
 

@@ -18,6 +18,9 @@ public sealed class ObjectRecord
     /// <summary>A scene object always passes to the master.</summary>
     public Succession Succession { get; init; } = Succession.Master;
 
+    /// <summary>A template's own. Other games copy nothing that claims another.</summary>
+    public ObjectQuota Quota { get; init; }
+
     public int Authority { get; set; }
 
     /// <summary>
@@ -36,6 +39,7 @@ public sealed class ObjectRecord
     public void Write(WireWriter writer)
     {
         writer.Unsigned(Id).Signed(Template).Count(NestedCount).Byte((byte)Succession).Count(Authority).Signed(Term);
+        Quota.Write(writer);
         writer.Float(Position.X).Float(Position.Y).Float(Position.Z);
         writer.Float(Rotation.X).Float(Rotation.Y).Float(Rotation.Z).Float(Rotation.W);
         writer.Words(Words);
@@ -49,6 +53,7 @@ public sealed class ObjectRecord
         Succession = reader.Choice<Succession>(),
         Authority = reader.Count(ObjectIds.LastPlayer),
         Term = reader.Signed(),
+        Quota = ObjectQuota.Read(ref reader),
         Position = new Vector3(reader.Float(), reader.Float(), reader.Float()),
         Rotation = new Quaternion(reader.Float(), reader.Float(), reader.Float(), reader.Float()),
         Words = reader.Words(),

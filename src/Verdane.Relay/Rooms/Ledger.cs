@@ -20,6 +20,8 @@ internal sealed class Ledger(Roster members)
 
     public IEnumerable<Tab> Tabs => members.Select(static member => member.Tab).Concat(tabsLeft);
 
+    public int PlayerCount => members.Count;
+
     public static bool IsFlooding(Tab tab) => tab.Burden > LargestBurdenInNeed;
 
     /// <summary>Whoever comes next from an address takes over what was lately sent from it, but not what is stored.</summary>

@@ -3,8 +3,9 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>
-/// Bounds what a room stores, in words. When the store is full, or an address has had its part, whoever holds more than play needs gives
-/// way, or else whoever has left. If there is nobody like that, what comes next is refused, and its player stays.
+/// Bounds what a room stores: each player's objects by their quotas, and all of them in words. When the store is full, or an address has had
+/// its part, whoever holds more than play needs gives way, or else whoever has left. If there is nobody like that, what comes next is refused,
+/// and its player stays.
 /// </summary>
 internal sealed class ObjectBudget(Ledger ledger)
 {
@@ -41,6 +42,11 @@ internal sealed class ObjectBudget(Ledger ledger)
     /// <summary>Takes room for what a player has spawned. If there is none, it gives the tab of whoever has to make some, if anybody.</summary>
     public bool TryTake(ObjectRecord record, Tab payer, out Tab? hoarder)
     {
+        hoarder = null;
+        var alike = payer.Objects.GetValueOrDefault(record.Quota);
+        if (!record.Quota.IsNone && alike >= record.Quota.For(ledger.PlayerCount))
+            return false;
+
         var cost = CostOf(record);
         var rivals = FindRivals(payer, cost);
         hoarder = rivals?.Where(static tab => tab.BudgetTaken > (tab.HasLeft ? 0 : OnePlayer))
@@ -50,9 +56,12 @@ internal sealed class ObjectBudget(Ledger ledger)
 
         takenBySpawned += cost;
         payer.BudgetTaken += cost;
+        payer.Objects[record.Quota] = alike + 1;
         payers.Add(record.Id, payer);
         return true;
     }
+
+    public Tab? PayerOf(ObjectRecord record) => payers.GetValueOrDefault(record.Id);
 
     public List<uint> PaidBy(Tab payer) => [.. payers.Where(entry => entry.Value == payer).Select(static entry => entry.Key)];
 
@@ -63,6 +72,7 @@ internal sealed class ObjectBudget(Ledger ledger)
 
         takenBySpawned -= CostOf(record);
         payer.BudgetTaken -= CostOf(record);
+        payer.Objects[record.Quota]--;
     }
 
     private static int CostOf(ObjectRecord record) => Upkeep + record.Words.Length;

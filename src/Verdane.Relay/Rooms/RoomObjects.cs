@@ -129,6 +129,8 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
             else
                 Remove(record);
         }
+
+        ClearSurplus();
     }
 
     private static bool IsFigure(ObjectRecord record) =>
@@ -185,6 +187,22 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
         }
 
         return true;
+    }
+
+    /// <summary>
+    /// Keeps to its quota what all who have left have left behind. The address gives way that has left most, and of its objects the oldest,
+    /// but what somebody has taken over goes last.
+    /// </summary>
+    private void ClearSurplus()
+    {
+        var left = records.Values.Where(record => !record.Quota.IsNone && budget.PayerOf(record) is { HasLeft: true });
+        foreach (var alike in left.GroupBy(static record => record.Quota).ToList())
+        {
+            var heaps = alike.GroupBy(record => budget.PayerOf(record)!.Address).Select(heap =>
+                new Queue<ObjectRecord>(heap.OrderBy(record => (record.Authority != members.Master, record.Id)))).ToList();
+            for (var count = alike.Count(); count > alike.Key.Left; count--)
+                Remove(heaps.MaxBy(static heap => heap.Count)!.Dequeue());
+        }
     }
 
     /// <summary>Takes from its spawner what the room has no place for. The others can only have heard of what is nested in it.</summary>

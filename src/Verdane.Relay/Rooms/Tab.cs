@@ -1,4 +1,5 @@
 using System.Net;
+using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
@@ -14,6 +15,9 @@ internal sealed class Tab(IPAddress address)
 
     /// <summary>How much of the room's <see cref="ObjectBudget"/> the player's objects use.</summary>
     public int BudgetTaken { get; set; }
+
+    /// <summary>How many of the room's objects are the player's, by what they are counted as.</summary>
+    public Dictionary<ObjectQuota, int> Objects { get; } = [];
 
     public bool IsClear => BudgetTaken == 0 && Burden < 1;
 }

@@ -71,6 +71,13 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
         select $"{users.Key} is used by {string.Join(", ", users)}");
 
     [Fact]
+    public void EveryNetworkedTemplateSaysHowManyPlayMakes() => AssertNone(
+        from build in Enum.GetValues<BuildKind>()
+        from template in GameAreas.NetTemplates(FrontEnd.Of(build))
+        where template.Prototype.Require<NetObject>().Quota.IsNone
+        select $"{template} has no {nameof(NetObject.Quota)}");
+
+    [Fact]
     public void AnimationGraphsHaveWhatTheirComponentsUse()
     {
         var raised = Shipped.All<MotionGraph>().SelectMany(graph => graph.EventNames).ToHashSet();

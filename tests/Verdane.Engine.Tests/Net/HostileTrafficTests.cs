@@ -110,6 +110,60 @@ public sealed class HostileTrafficTests : RelayTest
         Assert.Contains("hello from 2 at 7", victim.Find(ids[36])!.Family[1].Require<Crate>().Events);
     }
 
+    /// <summary>They wait for their turn, and each is needed by the one before it.</summary>
+    [Fact]
+    public void AChainOfReferencesIsCopiedLinkByLink()
+    {
+        var (victim, vandal) = (Join(), Join());
+        var already = CratesOf(victim).Length;
+        ChainLink.Deepest = 0;
+        var links = Enumerable.Range(0, 60).Select(_ => vandal.Spawn(Crates.Linked).Require<ChainLink>()).ToArray();
+        foreach (var (link, next) in links.Zip(links[1..]))
+            link.Next = next;
+
+        vandal.Room!.Objects.SendChanges();
+        Until(() => CratesOf(victim).Length == already + links.Length);
+        Frame();
+        Assert.Equal(1, ChainLink.Deepest);
+        var copies = Array.ConvertAll(links, link => CopyOn(victim, link));
+        Assert.Equal(copies[1..], copies.SkipLast(1).Select(static copy => copy.Next));
+        Assert.All(copies, static copy => Assert.Equal(1, copy.Spawns));
+    }
+
+    /// <summary>Visits from one home fill what may stay of them, and give way to what somebody else leaves.</summary>
+    [Fact]
+    public void NobodyMakesOrLeavesMoreThanPlayDoes()
+    {
+        var (victim, vandal) = (Join(), Join());
+        var crates = Enumerable.Range(0, 20).Select(_ => vandal.Spawn(Crates.Rationed)).ToArray();
+        Until(() => crates.Count(static crate => crate.IsSpawned) == 8);
+        Assert.All(crates[..8], static crate => Assert.True(crate.IsSpawned));
+
+        // It claims that there may be more of them.
+        var record = crates[0].Replica!.Record;
+        for (var serial = 1000u; serial < 1010; serial++)
+        {
+            new ObjectRecord { Id = record.Id + serial, Template = record.Template, Quota = new ObjectQuota(1, Each: 99, Left: 99), Words = record.Words }
+                .Write(vandal.Room!.Link!.Begin(ToRelay.Spawn));
+        }
+
+        vandal.Shutdown();
+        Until(() => victim.Players.Count == 1);
+        Assert.Equal(8, Copies());
+        for (var visit = 0; visit < 3; visit++)
+        {
+            var visitor = Join();
+            for (var count = 0; count < 8; count++)
+                visitor.Spawn(Crates.Rationed);
+            visitor.Shutdown();
+            Until(() => victim.Players.Count == 1);
+        }
+
+        Assert.Equal(12, Copies());
+
+        int Copies() => victim.Room!.Objects.Instances.Count(static copy => !copy.Quota.IsNone);
+    }
+
     [Fact]
     public void AGameHearsAllItsOwnCallsAndThoseAfterAStall()
     {

@@ -87,6 +87,45 @@ public class PopulationScenarios
     });
 
     [Fact]
+    public Task ThePeaceAfterAHuntGoesWithTheHunterAndThatOfAStandWaitsForThemToComeBack() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.Toughen();
+        var area = Stage.FindAll<StandGround>()[0].areas[0];
+        var wishes = area.wishes;
+        await Hunt();
+        Assert.True(wishes.IsLeftInPeace);
+        await Leave(seconds: 5);
+        Assert.False(wishes.IsLeftInPeace);
+
+        // A hunt that interrupts the stand leaves it as it was.
+        wishes.LeaveToStand(20);
+        await Hunt();
+        await Leave(seconds: 160);
+        Assert.True(wishes.IsLeftInPeace);
+        await game.Seconds(25);
+        Assert.False(wishes.IsLeftInPeace);
+
+        async Task Hunt()
+        {
+            var hunt = Stage.Find<GenericKillQuestController>()!;
+            await game.TeleportTo(area.centerSpawnPoint);
+            await game.Seconds(2);
+            hunt.ActivateQuestStep(NorthChapter.Northlight["Yard"], [area]);
+            await game.Seconds(2);
+            Assert.True(wishes.IsHunted);
+            hunt.Deactivate();
+            await game.Seconds(2);
+        }
+
+        async Task Leave(float seconds)
+        {
+            await game.TeleportTo(Places.Camp.Center);
+            await game.Seconds(seconds);
+        }
+    });
+
+    [Fact]
     public Task RaidersSettleAndBossesAreCrowned() => Scenario.Run(async game =>
     {
         await game.PlaySolo();

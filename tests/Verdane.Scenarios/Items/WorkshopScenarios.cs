@@ -39,7 +39,7 @@ public class WorkshopScenarios
 
         await game.Pick(cells, GameItems.Diamond.GetIcon());
         var start = Time.UnscaledNow;
-        await game.Until(() => info.totalExpIncreaseText.Text == "(+1000)" && game.Shows("MAX"));
+        await game.Until(() => info.totalExpIncreaseText.Text == "(+1000)" && game.Shows(LocalizationController.Text("Max")));
         Assert.InRange(Time.UnscaledNow - start, 0.8f, 1.1f);
         Assert.NotEqual(dps, info.dpsText.Text);
 

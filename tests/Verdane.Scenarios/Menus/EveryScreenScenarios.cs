@@ -6,8 +6,8 @@ namespace Verdane.Scenarios;
 public class EveryScreenScenarios
 {
     [Theory]
-    [InlineData(BuildKind.Pc, "en-GB", 1280, 720)]
-    [InlineData(BuildKind.Pc, "es-ES", 1920, 1200)]
+    [InlineData(BuildKind.Pc, "en-GB", 1920, 1200)]
+    [InlineData(BuildKind.Pc, "es-ES", 960, 540)]
     [InlineData(BuildKind.Phone, "en-GB", 2400, 1080)]
     [InlineData(BuildKind.Phone, "es-ES", 1920, 1080)]
     public Task EveryScreenFits(BuildKind build, string language, int width, int height) =>

@@ -149,7 +149,7 @@ public class CampaignWalk(PlayedGame game)
     {
         await Reach(Bound<TopDownKeyPadQuestController>().interactionController);
         await Enter("1111");
-        await game.UntilShown("Wrong code.");
+        await game.UntilSaid("RoomPassword_Wrong");
         await game.Until(() => Nearby.Nearest<Keypad>(game.Position).displayTextField!.Text == "****");
         await Enter(code);
         await game.Until(() => Nearby.Nearest<Keypad>(game.Position).displayTextField!.Text == "OK");

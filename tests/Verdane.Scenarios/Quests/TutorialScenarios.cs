@@ -3,11 +3,15 @@ namespace Verdane.Scenarios;
 public class TutorialScenarios
 {
     [Theory]
-    [InlineData(BuildKind.Pc, 1280, 720)]
-    [InlineData(BuildKind.Phone, 1600, 740)]
-    public async Task LessonsLeadFromTheShoreToAPistolAndTheFirstGiftWaitsInTheMenu(BuildKind build, int width, int height)
+    [InlineData(BuildKind.Pc, "es-ES", 960, 540)]
+    [InlineData(BuildKind.Phone, "en-GB", 1600, 740)]
+    public async Task LessonsLeadFromTheShoreToAPistolAndTheFirstGiftWaitsInTheMenu(
+        BuildKind build, string language, int width, int height)
     {
-        using var scenario = new Scenario(new GameSetup { Build = build, Width = width, Height = height, HasTutorial = true, HasRelay = false });
+        using var scenario = new Scenario(new GameSetup
+        {
+            Build = build, LanguageTag = language, Width = width, Height = height, HasTutorial = true, HasRelay = false,
+        });
         await scenario.Play(async game =>
         {
             await game.PlaySolo();

@@ -77,7 +77,7 @@ public sealed class TutorialWalk(PlayedGame game)
         while (NPCTalkController.IsAnyNPCTalking)
             await game.SkipLine();
 
-        await game.UntilShown("Staying alive", timeout: 15);
+        await game.UntilSaid("Guide_Survival", timeout: 15);
         await game.CheckScreen("popup-tutorial");
         var reading = game.Position;
         game.Push(-Vector2.UnitY);

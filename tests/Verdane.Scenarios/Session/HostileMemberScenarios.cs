@@ -135,7 +135,7 @@ public class HostileMemberScenarios
         await ben.Hear("claimed");
         await ben.Until(() => ZombieManager.Instance.ZombieKills == 5);
         Assert.InRange(Stage.FindAll<MagazinePoolElementController>().Count, 1, 3);
-        await ben.Until(() => Stage.FindAll<NetworkItemController>().Count == Heap);
+        await ben.Until(() => Stage.FindAll<NetworkItemController>().Count == Quotas.DroppedItems.Each);
         var diamonds = Stage.FindAll<NetworkItemController>();
         Assert.All(diamonds, diamond => Assert.True(diamond.InstantiatedItem!.ItemPhysics.IsRigidbodyKinematic));
         Assert.Equal(earned, Earnings(ben));
@@ -160,9 +160,7 @@ public class HostileMemberScenarios
         ben.Tell("counted");
 
         // Eve leaves, and her heap is his to look after.
-        await ben.Until(() => diamonds.TrueForAll(diamond => !diamond.IsProxy));
-        diamonds.RemoveAll(diamond => !diamond.IsSpawned);
-        Assert.Equal(DroppedItemsLimiter.Instance.maxDroppedItemsAmount, diamonds.Count);
+        await ben.Until(() => diamonds.TrueForAll(diamond => diamond.HasAuthority));
         Assert.All(diamonds, diamond => Assert.False(diamond.InstantiatedItem!.ItemPhysics.IsRigidbodyKinematic));
     }
 

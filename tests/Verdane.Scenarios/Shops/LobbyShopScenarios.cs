@@ -110,7 +110,7 @@ public class LobbyShopScenarios
         await game.Click("Upgrade_LevelUp");
         await game.Click("Upgrade_PickForMax");
         Assert.True(game.Shows("/ 5"));
-        await game.UntilShown("MAX");
+        await game.UntilSaid("Max");
         await game.CheckScreen("level-up");
         var levelling = Stage.Find<WeaponLevelUpWindowController>()!;
         await game.Pay(levelling.levelUpInfo.buttonWithCost.price, levelling.button.Require<Button>());

@@ -10,7 +10,7 @@ internal static class PopupTutorials
 
     private static readonly BaseTutorialData Survival = Plain(1, "Survival",
         Page("Survival", 1, Picture(Icons.Food, "Hunger"), Picture(Icons.Water, "Thirst"), Picture(Icons.Poison, "Poison")),
-        Page("Survival", 2, Picture(Icons.Campfire, "Rest"), Picture(Icons.Chest, "Stash"), Picture(Icons.Compass, "Signpost")));
+        Page("Survival", 2, Picture(Icons.Campfire, "Rest"), Picture(Icons.Crate, "Stash"), Picture(Icons.Compass, "Signpost")));
 
     public static readonly BaseTutorialData Shooting = ByDevice(2, "Shooting", ShootingPage());
 

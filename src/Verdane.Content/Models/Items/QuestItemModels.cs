@@ -85,7 +85,7 @@ public static class QuestItemModels
     });
 
     public static readonly Model Toolbox = new("Toolbox", m => m.Case(Orange, () => m.Cog(0.055f, Gunmetal).Turn(x: 90)));
-    public static readonly Model VirusSample = new("Virus sample", m => m.Tin(0.03f, 0.16f, Toxic, Black));
+    public static readonly Model VirusSample = new("Blood sample", m => m.Tin(0.03f, 0.16f, Blood, Black));
 
     private static void Key(MeshBuilder m, Color metal) => m.Group(() =>
     {

@@ -17,6 +17,7 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
     private const float Film = 0.006f;
 
     private const float CellSize = 1.25f;
+    private const float Grain = 0.8f;
     private const float Corner = 6;
 
     public Vector2 HalfSize => halfSize;
@@ -69,11 +70,15 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
         m.Group(() => Cut(
             InsideAt,
             face => m.Face(turf, [.. face.Select(point => point.OnGround(height))]),
-            (from, to) => Rise(m, from, to, [WallHeight - 0.3f, WallHeight + 1.2f, height - 1, height], paint))).Warp(point =>
+            (from, to) => Rise(m, from, to, [WallHeight, WallHeight + 1.2f, height - 1, height], paint))).Warp(point =>
             {
-                var lean = 1.02f - MathF.Max(point.Y - WallHeight, 0) * 0.02f;
-                return new(point.X * lean, point.Y + Swell(point.XZ), point.Z * lean);
-            }).Jitter(0.3f);
+                // The lowest course starts where the walls end, or one would see through between them.
+                if (point.Y <= WallHeight)
+                    return Roughen(point);
+
+                var lean = 1.02f - (point.Y - WallHeight) * 0.02f;
+                return Roughen(new(point.X * lean, point.Y + Swell(point.XZ), point.Z * lean));
+            });
 
         m.Group(() => Cut(
             point => MathF.Min(InsideAt(point), 0.6f - FromPassage(point)),
@@ -84,8 +89,12 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
             }).Jitter(0.2f);
     }
 
-    private static Vector3 Roughen(Vector3 point) =>
-        point + 0.2f * new Vector3(Hash.Signed(point, 1), Hash.Signed(point, 2), Hash.Signed(point, 3));
+    /// <summary>Moves what lies close together alike, or the rock would fold over itself.</summary>
+    private static Vector3 Roughen(Vector3 point)
+    {
+        var (x, y) = ((point.X + point.Y * 2) / Grain, (point.Z - point.Y) / Grain);
+        return point + 0.6f * (new Vector3(Noise.At(x, y, 1), Noise.At(x, y, 2), Noise.At(x, y, 3)) - new Vector3(0.5f));
+    }
 
     /// <summary>How far a point is inside rock that has not been dug.</summary>
     private float DepthAt(Vector2 point) => MathF.Min(InsideAt(point), FromPassage(point));

@@ -7,6 +7,9 @@ internal static class Campers
 {
     private const float Earshot = 14;
 
+    /// <summary>Work goes on all day, so it stays behind whatever is said beside it.</summary>
+    private static readonly AudioData WorkSound = new() { Volume = 0.5f, MinDistance = 3, MaxDistance = 40 };
+
     /// <summary>Metres east and north of the camp's centre, the way to face, and what stands a step ahead to work on.</summary>
     private static readonly (NPCPOIActions Action, float X, float Z, float Yaw, Model? Work)[] CampChores =
     [
@@ -78,8 +81,8 @@ internal static class Campers
         var placed = figure.AddTo(body);
         FrontEnd.Current.Fittings.AddToPerson(root, body, placed);
         var hand = placed.Sockets[FigureSockets.RightHand].Object;
-        var (items, sounds) =
-            (body.Add(new NPCItemHandler()), body.Add(new NPCSoundController { audioEmiter = root.Add(new AudioEmiter()) }));
+        var items = body.Add(new NPCItemHandler());
+        var sounds = body.Add(new NPCSoundController { audioEmiter = root.Add(new AudioEmiter { audioSettings = WorkSound }) });
         foreach (var (actions, model, takes) in Tools)
         {
             var tool = hand.Child(model.Name).Inactive();

@@ -15,7 +15,7 @@ internal static class Wayfinding
 
     public static readonly Template SharedWaypoint = new("SharedWaypoint", root =>
     {
-        root.Tagged(GameTags.WayPoint).Add(new NetObject());
+        root.Tagged(GameTags.WayPoint).Add(new NetObject { Quota = Quotas.Marks });
         root.Add(new NetTransform());
         root.Add(new WayPointAgentNetworked
         {

@@ -65,12 +65,12 @@ internal static class HudWidgets
         }
 
         public static RewardView Reward() =>
-            Ui.Row(Ui.Icon(size: 26).As(out var icon), Ui.Strong().As(out var amount)).Named("Reward").Gap(5)
+            Ui.Row(Ui.Icon(size: 22).As(out var icon), Ui.Strong().As(out var amount)).Named("Reward").Gap(4)
                 .Object.Add(new RewardView { icon = icon, description = amount });
 
         public static GenericRewardList RewardList()
         {
-            var row = Ui.Row().Named("Rewards").Gap(14);
+            var row = Ui.Row().Named("Rewards").Gap(10);
             return row.Object.Add(new GenericRewardList { rewardPrefab = RewardEntry.Get<RewardInfo>(), content = row.Rect });
         }
     }
@@ -90,7 +90,7 @@ internal static class HudWidgets
 
     private static readonly Template RewardEntry = new("RewardEntry", root =>
     {
-        root.Shows(Ui.Row(Ui.Icon(size: 24).As(out var icon), Ui.Strong().WithFont(out var font).As(out var amount)).Gap(5));
+        root.Shows(Ui.Row(Ui.Icon(size: 22).As(out var icon), Ui.Strong().WithFont(out var font).As(out var amount)).Gap(4));
         root.Add(new RewardInfo { icon = icon, amount = amount, amountFontController = font });
     });
 }

@@ -3,6 +3,9 @@ namespace Verdane.Content.Screens;
 /// <summary>The HUD's window of the day's quests, and the card that closes a story quest.</summary>
 internal static class QuestPanels
 {
+    /// <summary>No story quest pays in more ways.</summary>
+    private const int MostRewards = 5;
+
     private static readonly Template DailyRow = new("DailyQuest", root =>
     {
         var row = root.Add(new DailyQuestPanel { doneSprite = Icons.Check, defaultColor = Theme.Text, doneColor = Theme.Good });
@@ -85,11 +88,11 @@ internal static class QuestPanels
     /// <summary>A click puts it away. A narrow one has its rewards below the text.</summary>
     public static QuestCompletionPanelController Completion(SceneObject root, Dock place, Vector2 shift, float width)
     {
-        var panel = new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] };
+        var panel = new QuestCompletionPanelController { rewardsViews = [.. Enumerable.Range(0, MostRewards).Select(_ => Ui.Reward())] };
         var icon = Ui.Icon(size: 52).As(out panel.icon);
         var heading = Ui.Strong().TextSize(17).Grow().As(out panel.title);
         var story = Ui.Text().TextSize(15).TopAligned().MinHeight(40);
-        var rewards = Ui.Row([.. panel.rewardsViews]).Gap(12);
+        var rewards = Ui.Row([.. panel.rewardsViews]).Gap(8);
         Component[] content = width < 400
             ? [Ui.Column(Ui.Row(icon, heading).Gap(14), story, rewards).Gap(8).Grow()]
             : [icon, Ui.Column(Ui.Row(heading, rewards), story).Gap(4).Grow()];

@@ -24,11 +24,11 @@ internal static class StorageWindows
 
     public static void Add(SceneDraft scene)
     {
-        Add(scene, InteractableWindowType.Chest, Icons.Chest);
-        Add(scene, InteractableWindowType.Stash, Icons.Crate);
+        Add(scene, InteractableWindowType.Chest, "Storage_Loot", Icons.Chest);
+        Add(scene, InteractableWindowType.Stash, "Storage_Title", Icons.Crate);
     }
 
-    private static void Add(SceneDraft scene, InteractableWindowType type, Sprite icon)
+    private static void Add(SceneDraft scene, InteractableWindowType type, string titleKey, Sprite icon)
     {
         var sides = Ui.Row(Side(Ui.Section("Storage_Backpack"), "Put").As(out var backpack), Side(Ui.Section(), "Take").As(out var container))
             .Gap(20);
@@ -39,7 +39,7 @@ internal static class StorageWindows
             inventoryItemsView = backpack,
             inventoryItemsSetter = sides.Object.Add(new InventoryStorageItemsController()),
         });
-        StallWindow.Add(scene, type, "Storage_Title", icon, new StallWindow.Page("Storage_Title", icon, sides));
+        StallWindow.Add(scene, type, titleKey, icon, new StallWindow.Page(titleKey, icon, sides));
     }
 
     private static StorageItemsView Side(Label title, string verb)

@@ -13,7 +13,7 @@ internal sealed class EnemyAssembly
 
     public EnemyAssembly(SceneObject root, EnemyKind kind)
     {
-        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master, Quota = Quotas.Enemies });
         root.Add(new EnemyInstantationData());
         Body = new EnemyBody(root, kind);
         Trunk = Body.AddTrunk();

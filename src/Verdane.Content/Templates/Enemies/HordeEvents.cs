@@ -56,7 +56,7 @@ public static class HordeEvents
 
     private static (DestroyableObjectHealth Health, SceneObject Model) AddTarget(SceneObject root, Model look, string titleKey)
     {
-        root.Tagged(GameTags.DailyQuest).Add(new NetObject());
+        root.Tagged(GameTags.DailyQuest).Add(new NetObject { Quota = Quotas.HordeTargets });
         root.Add(new NetTransform());
         root.Add(new MapAgent());
         var health = root.Add(new DestroyableObjectHealth());

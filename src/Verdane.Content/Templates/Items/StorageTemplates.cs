@@ -25,7 +25,7 @@ internal static class StorageTemplates
 
     private static Template Shared(string name, HingedProp prop, float lifeSeconds) => new(name, root =>
     {
-        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master, Quota = Quotas.Chests });
         var storage = root.Add(new NetworkedStorageItemsController { claim = root.Add(new NetworkClaim()) });
         Openable(root, prop, name, storage, InteractableWindowType.Chest, out _).openableContainer = storage;
         var neighbourhood = root.Child("Neighbourhood").OnLayer(LayerType.CollideOnlyWithPlayer).AddTrigger(radius: 1);

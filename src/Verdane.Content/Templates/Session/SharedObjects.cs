@@ -8,7 +8,7 @@ internal static class SharedObjects
     /// <summary>Holds a dropped item, and outlasts the player who dropped it.</summary>
     public static readonly Template ItemContainer = new("ItemContainer", root =>
     {
-        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master, Quota = Quotas.DroppedItems });
         var item = root.Add(new NetworkItemController());
         root.Add(new NetworkDestructibleController { networkItemController = item });
         root.Add(new NetworkItemPickup { container = item, claim = root.Add(new NetworkClaim()) });

@@ -45,6 +45,7 @@ public ref struct IncomingCall
 
     internal static void Run(NetObject target, PlayerId sender, ReadOnlySpan<byte> bytes)
     {
+        target.Begin();
         target.HearNews();
         try
         {

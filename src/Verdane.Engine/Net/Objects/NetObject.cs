@@ -15,6 +15,9 @@ public sealed class NetObject : Component
     /// <summary>Scene objects always pass to the master, and nested ones do unless their root is never to pass to anyone.</summary>
     public Succession WhenAuthorityLeaves { get; set; } = Succession.Despawn;
 
+    /// <summary>How many of this play makes. What a shared room spawns must say it; objects of a scene and nested ones need not.</summary>
+    public ObjectQuota Quota { get; set; }
+
     /// <summary>True from the before-spawn callback to the end of the despawn hooks.</summary>
     public bool IsSpawned => Replica is not null;
 
@@ -117,10 +120,15 @@ public sealed class NetObject : Component
             return;
 
         hasBegun = true;
+        var shares = Room!.Shares;
+        var outer = shares.IsBeginning;
+        shares.IsBeginning = true;
         if (Replica!.IsInherited)
             BeginInherited(Replica.Record);
         else
             RunFirstHooks();
+
+        shares.IsBeginning = outer;
     }
 
     internal void Update()

@@ -39,15 +39,51 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         // The root goes last, so that whoever hears of it already knows what is nested in it.
         var nestedSuccession = root.WhenAuthorityLeaves == Succession.Never ? Succession.Never : Succession.Master;
         foreach (var nested in family.AsSpan(1))
-            Announce(nested, ObjectRecord.NoTemplate, nestedCount: 0, nestedSuccession);
+            Announce(nested, ObjectRecord.NoTemplate, nestedCount: 0, nestedSuccession, quota: default);
 
-        Announce(root, templateId, family.Length - 1, root.WhenAuthorityLeaves);
+        Announce(root, templateId, family.Length - 1, root.WhenAuthorityLeaves, root.Quota);
         Begin(family);
         return root;
     }
 
     /// <summary>Spawns this peer's copy of an object that the relay told of.</summary>
     public void SpawnCopy(Replica replica) => Begin(AttachCopy(replica));
+
+    /// <summary>Makes the copy without running its spawn hooks, and gives all objects that it consists of.</summary>
+    public NetObject[] AttachCopy(Replica replica)
+    {
+        var record = replica.Record;
+        if (record.Template == ObjectRecord.NoTemplate || !room.Runner.IsRunning)
+            return [];
+
+        if (templates.Find(record.Template) is not { } template)
+        {
+            Log.Warning($"The room holds an object of template {record.Template}, which this build does not have.");
+            return [];
+        }
+
+        // Only a modified game says otherwise, to leave things behind that nobody could remove, or to make more than it may.
+        var prototype = template.Prototype.Require<NetObject>();
+        if (prototype.WhenAuthorityLeaves != record.Succession || prototype.Quota != record.Quota)
+        {
+            Log.Warning($"{template} was spawned as what it is not, and is left out.");
+            return [];
+        }
+
+        var root = Acquire(template, SpawnPose(record));
+        var family = root.Family;
+        var replicas = family.Select((_, index) => Objects.Find(record.Id + (uint)index)).ToArray();
+        if (!family.Zip(replicas, (member, part) => part is { Instance: null } && Fits(member, part.Record)).All(static fits => fits))
+        {
+            pool.ReleaseInstance(root, isSceneObject: false);
+            return [];
+        }
+
+        for (var index = 0; index < family.Length; index++)
+            family[index].Attach(room, replicas[index]!);
+
+        return family;
+    }
 
     /// <summary>Takes in new scene objects and copies what other players spawned. All are attached before any hears of it.</summary>
     public void SpawnWhatIsMissing()
@@ -170,7 +206,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         return root;
     }
 
-    private void Announce(NetObject netObject, int templateId, int nestedCount, Succession succession)
+    private void Announce(NetObject netObject, int templateId, int nestedCount, Succession succession, ObjectQuota quota)
     {
         var replica = netObject.Replica!;
         replica.IsAnnounced = true;
@@ -180,6 +216,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             Template = templateId,
             NestedCount = nestedCount,
             Succession = succession,
+            Quota = quota,
             Authority = replica.Record.Authority,
             Position = netObject.Transform.Position,
             Rotation = netObject.Transform.Rotation,
@@ -231,40 +268,6 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
 
         netObject.Attach(room, replica);
         return true;
-    }
-
-    private NetObject[] AttachCopy(Replica replica)
-    {
-        var record = replica.Record;
-        if (record.Template == ObjectRecord.NoTemplate || !room.Runner.IsRunning)
-            return [];
-
-        if (templates.Find(record.Template) is not { } template)
-        {
-            Log.Warning($"The room holds an object of template {record.Template}, which this build does not have.");
-            return [];
-        }
-
-        // Only a modified game says otherwise, to leave things behind that nobody could remove.
-        if (template.Prototype.Require<NetObject>().WhenAuthorityLeaves != record.Succession)
-        {
-            Log.Warning($"{template} was spawned as what it is not, and is left out.");
-            return [];
-        }
-
-        var root = Acquire(template, SpawnPose(record));
-        var family = root.Family;
-        var replicas = family.Select((_, index) => Objects.Find(record.Id + (uint)index)).ToArray();
-        if (!family.Zip(replicas, (member, part) => part is { Instance: null } && Fits(member, part.Record)).All(static fits => fits))
-        {
-            pool.ReleaseInstance(root, isSceneObject: false);
-            return [];
-        }
-
-        for (var index = 0; index < family.Length; index++)
-            family[index].Attach(room, replicas[index]!);
-
-        return family;
     }
 
     /// <summary>Finds consecutive free ids. Serials go round in a very long session.</summary>

@@ -40,7 +40,7 @@ public sealed class NetTemplates
         var hash = 0u;
         foreach (var (id, template) in byId.OrderBy(static entry => entry.Key))
         {
-            hash = NameHash.Mix(hash, (uint)id);
+            hash = NameHash.Of(template.Prototype.Require<NetObject>().Quota.ToString(), NameHash.Mix(hash, (uint)id));
             foreach (var netObject in template.Prototype.GetAllInChildren<NetObject>(includeInactive: true))
                 hash = NameHash.Mix(hash, netObject.LayoutHash);
         }

@@ -11,6 +11,9 @@ internal sealed class TimeShares(ActiveRoom room)
 {
     private readonly List<TimeShare> shares = [];
 
+    /// <summary>Whether an object hears just now of its spawn.</summary>
+    public bool IsBeginning { get; set; }
+
     public TimeShare Of(PlayerId player)
     {
         foreach (var known in shares)
@@ -39,12 +42,19 @@ internal sealed class TimeShares(ActiveRoom room)
             room.Objects.Find(replica.Record.Id + index)?.Root = replica;
     }
 
-    /// <summary>Copies what somebody needs at once, as a call is for it or something refers to it.</summary>
+    /// <summary>
+    /// Copies what somebody needs at once, as a call is for it or something refers to it. If that is an object that hears just now of its own
+    /// spawn, the copy hears of its own with the next update: it may refer to another, and a long chain of them would use up the stack.
+    /// </summary>
     public void SpawnNow(Replica replica)
     {
         var begun = Stopwatch.GetTimestamp();
         replica.IsWaiting = false;
-        room.Spawner.SpawnCopy(replica);
+        if (IsBeginning)
+            room.Spawner.AttachCopy(replica);
+        else
+            room.Spawner.SpawnCopy(replica);
+
         SpawnerOf(replica).Charge(Stopwatch.GetElapsedTime(begun));
     }
 

@@ -10,6 +10,7 @@ public sealed partial class AreaWishes : NetComponent
 
     private RepeatedWish hunt;
     private float peaceEnd;
+    private float standEnd;
     private float nextCall;
 
     /// <summary>Whether somebody there needs its enemies for a quest.</summary>
@@ -17,15 +18,20 @@ public sealed partial class AreaWishes : NetComponent
 
     public bool IsLeftInPeace => !IsHunted && (IsOwnPeace || Peace.SecondsLeft(Runner) > 0);
 
-    /// <summary>Outlasts whoever wanted it, and the game that ran the area, or friends would call up a crowd for them to come back to.</summary>
+    /// <summary>
+    /// Outlasts whoever makes a stand there, and the game that ran the area, or friends would call up a crowd for them to come back to.
+    /// </summary>
     [Synced] private partial NetTimer Peace { get; set; }
 
     private bool IsOwnHunt => GenericKillQuestController.ContainsSpawner(area) && IsLocalPlayerThere();
 
-    private bool IsOwnPeace => Time.Now < peaceEnd && IsLocalPlayerThere();
+    private bool IsOwnPeace => Time.Now < MathF.Max(peaceEnd, standEnd) && IsLocalPlayerThere();
 
     /// <summary>Wants nobody new to come for a while where the local player is, unless they hunt there again.</summary>
     public void LeaveInPeace(float seconds) => peaceEnd = Time.Now + seconds;
+
+    /// <summary>The same for a stand, which somebody whose game crashes comes back to.</summary>
+    public void LeaveToStand(float seconds) => standEnd = Time.Now + seconds;
 
     /// <summary>Tells the room what the local player wants of the area. To be called as they arrive, and as long as they stay.</summary>
     public void Tell()
@@ -38,16 +44,21 @@ public sealed partial class AreaWishes : NetComponent
             return;
 
         nextCall = Time.Now + RepeatedWish.SecondsBetweenCalls;
-        RPC_Want(isHunt);
+        if (isHunt)
+            RPC_Hunt();
+        else
+            RPC_LeaveInPeace(isStand: Time.Now < standEnd);
     }
 
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
-    public void RPC_Want(bool isHunt)
+    public void RPC_Hunt() => hunt.Hear(CallSender);
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    public void RPC_LeaveInPeace(bool isStand)
     {
-        if (isHunt)
-            hunt.Hear(CallSender);
-        else
-            Peace = NetTimer.After(Runner, SecondsToComeBack);
+        var seconds = isStand ? SecondsToComeBack : RepeatedWish.Memory;
+        if (seconds > Peace.SecondsLeft(Runner))
+            Peace = NetTimer.After(Runner, seconds);
     }
 
     private bool IsLocalPlayerThere() => PlayerIdentity.LocalPlayerInstance is { } player && area.PlayersInside.Contains(player);

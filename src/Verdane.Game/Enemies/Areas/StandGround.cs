@@ -19,7 +19,7 @@ public sealed class StandGround : Component
         foreach (var step in questSteps)
         {
             if (quests.IsQuestStepInProgress(step))
-                areas.ForEach(static area => area.wishes.LeaveInPeace(PeaceSeconds));
+                areas.ForEach(static area => area.wishes.LeaveToStand(PeaceSeconds));
         }
     }
 }

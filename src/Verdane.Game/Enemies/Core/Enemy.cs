@@ -62,6 +62,9 @@ public class Enemy : NetComponent
 
     public void RotateToTarget(Vector3 target) => agentController.TurnTowards(target - Transform.Position);
 
+    private bool IsListed =>
+        SpawnerOrigin?.Get<EnemyRoster>() is { IsSpawned: true } roster && roster.SpawnedZombies.Contains(NetObject);
+
     protected virtual void SetupDataFromInstantation()
     {
         var record = Require<EnemyInstantationData>();
@@ -93,10 +96,10 @@ public class Enemy : NetComponent
 
     protected override void OnDespawned() => aggroController.StopCountingAgainstTarget();
 
-    /// <summary>No spawner clears a horde away, and the event that it was called up for has left with its player.</summary>
+    /// <summary>No spawner clears away what is on no list, such as a horde whose event has left with its player.</summary>
     protected override void OnAuthorityChanged()
     {
-        if (HasAuthority && SpawnerOrigin is null)
+        if (HasAuthority)
             StartRoutine(LeaveOnceAbandoned());
     }
 
@@ -111,7 +114,7 @@ public class Enemy : NetComponent
 
     private IEnumerator<Wait> LeaveOnceAbandoned()
     {
-        while (!IsAbandoned)
+        while (!IsAbandoned || IsListed)
             yield return Wait.Seconds(1);
         DestroyYourself();
     }

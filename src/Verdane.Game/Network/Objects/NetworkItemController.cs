@@ -196,8 +196,6 @@ public sealed partial class NetworkItemController : NetComponent
             // Whoever held it or dropped it has left the room, perhaps while it was still falling.
             itemPhysics?.SetPhysicsAsGrabbed(false);
             grabbableProperties?.SetCanBeGrabbed(true);
-            if (InstantiatedItem is { } item)
-                DroppedItemsLimiter.Current?.OnItemInherited(item, NetObject.Spawner);
         }
     }
 

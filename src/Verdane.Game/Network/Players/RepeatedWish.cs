@@ -8,7 +8,8 @@ public struct RepeatedWish
 {
     public const float SecondsBetweenCalls = 1;
 
-    private const float Memory = 3 * SecondsBetweenCalls;
+    /// <summary>How long a wish holds after it was last heard.</summary>
+    public const float Memory = 3 * SecondsBetweenCalls;
 
     private float end;
 

@@ -35,7 +35,12 @@ internal static class Crates
         root.Child("Body").Add(new LockedCrate { Amount = 9 });
     });
 
-    public static readonly NetTemplates Table = new([Plain, Heirloom, Litter, Own, Stacked, Slow, Locked]);
+    public static readonly Template Linked = Plain.Variant("Linked", root => root.Add(new ChainLink()));
+
+    public static readonly Template Rationed =
+        Heirloom.Variant("Rationed", root => root.Require<NetObject>().Quota = new ObjectQuota(Kind: 1, Each: 4, EachPerPlayer: 2, Left: 12));
+
+    public static readonly NetTemplates Table = new([Plain, Heirloom, Litter, Own, Stacked, Slow, Locked, Linked, Rationed]);
 
     /// <summary>Three crates of one name, the last of them inactive.</summary>
     public static readonly SceneDefinition Yard = new("Yard", scene =>

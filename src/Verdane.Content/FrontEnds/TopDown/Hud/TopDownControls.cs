@@ -27,7 +27,13 @@ internal static class TopDownControls
             Ui.Setting("Settings_CameraSensitivity", camera.rotationSensitivity = Ui.Slider(0.1f, 3)),
             hasKeys ? null : Ui.Setting("Settings_AutoSprint", camera.autoSprint = Ui.Options()),
             hasKeys
-                ? KeyList([MouseButton(Icons.MouseLeft, "Use"), MouseButton(Icons.MouseRight, "Aim"), .. Keys.Select(Key)], ControllerType.Gamepad)
+                ? KeyList(
+                    [
+                        Ui.MouseHint(Icons.MouseLeft, "Settings_Key_Use"),
+                        Ui.MouseHint(Icons.MouseRight, "Settings_Key_Aim"),
+                        .. Keys.Select(Key),
+                    ],
+                    ControllerType.Gamepad)
                 : null,
             KeyList([.. PadButtons.Select(PadButton)], hiddenFrom: ControllerType.Keyboard),
         ]);
@@ -39,7 +45,4 @@ internal static class TopDownControls
     private static StackLayout Key((string Key, string Action) entry) => Ui.KeyHint(entry.Key, $"Settings_Key_{entry.Action}");
 
     private static StackLayout PadButton((string Key, string Action) entry) => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}");
-
-    private static StackLayout MouseButton(Sprite picture, string action) =>
-        Ui.Row(Ui.Icon(picture, 24), Ui.Text($"Settings_Key_{action}").OneLine()).Gap(8);
 }

@@ -9,7 +9,7 @@ internal static class PlayerFrame
     public static void Add(PlayerDraft player, TopDownSprintController sprint)
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
-        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never });
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never, Quota = Quotas.Players });
         root.Add(new NetTransform());
         var capsule = root.Add(new CharacterCapsule
         {

@@ -22,7 +22,7 @@ internal sealed class VrControls
     private static readonly (string Key, string Action)[] Keys =
     [
         ("W A S D", "Move"), ("Shift", "Sprint"), ("Ctrl", "Duck"), ("C", "Crouch"), ("← →", "TurnStick"), ("T", "Teleport"), ("F", "Interact"),
-        ("Q", "TakeLeft"), ("E", "TakeRight"), ("LMB", "UseHeld"), ("RMB", "AimHeld"), ("R", "Reload"), ("G", "Throw"),
+        ("Q", "TakeLeft"), ("E", "TakeRight"), ("R", "Reload"), ("G", "Throw"),
         ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"), ("N", "MiniMap"), ("Space", "Skip"),
         ("V", "Talk"), ("Enter", "Chat"), ("Esc", "Menu"), ("H", "Signs"),
     ];
@@ -35,7 +35,13 @@ internal sealed class VrControls
         var page = new VrControls();
         page.AddRows();
         page.rows.Add(Ui.Section("Settings_NoHeadset"));
-        page.rows.Add(Ui.Card(Ui.Grid(2, [.. Keys.Select(entry => Ui.KeyHint(entry.Key, $"Settings_Key_{entry.Action}"))])));
+        page.rows.Add(Ui.Card(Ui.Grid(
+            2,
+            [
+                Ui.MouseHint(Icons.MouseLeft, "Settings_Key_UseHeld"),
+                Ui.MouseHint(Icons.MouseRight, "Settings_Key_AimHeld"),
+                .. Keys.Select(entry => Ui.KeyHint(entry.Key, $"Settings_Key_{entry.Action}")),
+            ])));
         return new(page.changer, [.. page.rows]);
     }
 

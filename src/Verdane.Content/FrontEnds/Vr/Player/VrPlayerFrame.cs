@@ -10,7 +10,7 @@ internal static class VrPlayerFrame
     public static void Add(PlayerDraft player)
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
-        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never });
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never, Quota = Quotas.Players });
         var walker = root.Child("Walker").Tagged(GameTags.Player);
         var capsule = walker.Add(new CharacterCapsule
         {

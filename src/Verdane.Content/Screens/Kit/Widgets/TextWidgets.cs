@@ -55,6 +55,10 @@ public static class TextWidgets
         public static StackLayout Hint(string button, Caption action) =>
             Ui.Row(Ui.KeyCap(button), Ui.Text(action).OneLine()).Named("Hint").Gap(8);
 
+        /// <summary>A button of the mouse, as a picture, and what it does.</summary>
+        public static StackLayout MouseHint(Sprite button, Caption action) =>
+            Ui.Row(Ui.Icon(button, 24), Ui.Text(action).OneLine()).Named("Hint").Gap(8);
+
         /// <summary>Some keys and what they do. Letters are those of a US keyboard, and show as what the player's own has in their places.</summary>
         public static StackLayout KeyHint(string keys, Caption action) =>
             Ui.Hint(string.Join(' ', keys.Split(' ').Select(static key => key is [>= 'A' and <= 'Z'] ? $"<key={key}>" : key)), action);

@@ -22,7 +22,9 @@ internal static class WeaponCard
         var card = Ui.Column(
             Ui.Row(
                 Ui.Box(Theme.Common).Sized(4, 24).As(out var stripe),
-                Ui.Heading().Grow().Into(out view.itemDisplay.itemNameText),
+
+                // A long name takes two lines beside four stars.
+                Ui.Text().TextSize(Theme.HeadingText).Bold().Grow().Into(out view.itemDisplay.itemNameText),
                 Ui.Icon(Icons.Upgrade, 14).Colored(Theme.Muted),
                 Ui.Strong().OneLine().As(out view.levelDigit),
                 Ui.RankStars().Into(out view.itemDisplay.rankIcon)).With(view.itemDisplay),

@@ -4,6 +4,7 @@ namespace Verdane.Game.Combat;
 public sealed class WeaponLevelUpInfo : Component
 {
     private const int FirstWeaponsMaxRank = 2;
+    private const string MaxKey = "Max";
 
     [Wired] internal RankIconController RankController;
     [Wired] internal Label levelNrText;
@@ -141,7 +142,7 @@ public sealed class WeaponLevelUpInfo : Component
     {
         expSlider.Max = ExpPerLevel;
         expSlider.Value = isAtMax ? ExpPerLevel : currentExp % ExpPerLevel;
-        currentLevelExpText.Text = isAtMax ? "MAX" : $"{(int)currentExp % ExpPerLevel}/{ExpPerLevel}";
+        currentLevelExpText.Text = isAtMax ? LocalizationController.Text(MaxKey) : $"{(int)currentExp % ExpPerLevel}/{ExpPerLevel}";
     }
 
     private float GetDps(int level) => MathF.Round(weapon.WeaponData.CalculateDamage(CurrentRank, level, weaponSave.Rarity), 1);
