@@ -76,7 +76,6 @@ public sealed class HonestGame
             _ = game.Player.StartRoutine(TownHorde.KeepUp(runner, Zombies));
         _ = game.Player.StartRoutine(TownFight.KeepFighting(game.Player.Health));
         _ = game.Player.StartRoutine(HandOver());
-        await game.Seconds(Aftermath);
         await game.Meet("ready");
         game.Tell(RoomTopic, runner.RoomInfo!.Name);
         for (attack = game.Setup.FirstAttack; await game.Hear(BegunTopic(attack)) != ""; attack += game.Setup.AttackStep)

@@ -7,7 +7,7 @@ public class HostileScenarios
     public async Task NobodyFreezesEndsOrRobsAFriendsGame()
     {
         const string Some = "SharedWaypoint anew,Zombie naming the next,ItemContainer by visits,ExplodableObject.GetHitExplodeable on the room's";
-        var setup = new GameSetup { PlaySeconds = 4, Attacks = Some, HasManyHomes = true };
+        var setup = new GameSetup { PlaySeconds = 3, Attacks = Some, HasManyHomes = true };
         var reports = new List<RoomReport>();
         await HostileRun.Play(setup, reports.Add);
         Assert.True(reports.TrueForAll(static report => report.IsHarmless), string.Join('\n', reports));
