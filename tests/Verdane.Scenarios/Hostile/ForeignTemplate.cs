@@ -68,6 +68,7 @@ internal sealed class ForeignTemplate
                 Template = index == 0 ? templateId : ObjectRecord.NoTemplate,
                 NestedCount = index == 0 ? family.Length - 1 : 0,
                 Succession = index == 0 ? family[0].WhenAuthorityLeaves : IsFigure ? Succession.Never : Succession.Master,
+                Quota = index == 0 ? family[0].Quota : default,
                 Position = place,
                 Words = words[index],
             });
