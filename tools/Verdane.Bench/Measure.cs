@@ -15,9 +15,13 @@ internal static class Measure
 
     /// <summary>A number given on the command line as <c>name=value</c>.</summary>
     public static float Option(string name, float usual) =>
+        Word(name) is { Length: > 0 } given ? float.Parse(given, CultureInfo.InvariantCulture) : usual;
+
+    /// <summary>The same for a text, which is empty if none was given.</summary>
+    public static string Word(string name) =>
         Environment.GetCommandLineArgs().FirstOrDefault(argument => argument.StartsWith($"{name}=", StringComparison.Ordinal)) is { } given
-            ? float.Parse(given[(name.Length + 1)..], CultureInfo.InvariantCulture)
-            : usual;
+            ? given[(name.Length + 1)..]
+            : "";
 
     /// <summary>With <c>explain=1</c> on the command line, the longest frames are explained.</summary>
     public static bool Explains => Option("explain", 0) != 0;

@@ -56,6 +56,8 @@ public sealed class RelayLink : IDisposable
 
     public long BytesReceived => manager.Statistics.BytesReceived;
 
+    public long BytesSent => manager.Statistics.BytesSent;
+
     /// <summary>How many more bytes may be written that the relay takes at once. What goes beyond that waits, in order.</summary>
     public long Credit => outbox.Left;
 

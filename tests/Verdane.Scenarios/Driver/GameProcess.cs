@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using System.Text.Json;
 using Verdane.Desktop;
 using Verdane.Development;
@@ -55,7 +56,11 @@ internal static class GameProcess
         });
         using var window = setup.Windowed || ScreenshotFolder is not null ? new GameWindow("Verdane", setup.Width, setup.Height) : null;
         var relay = RelayAddress.Loopback(order.RelayPort);
-        using var line = setup.HasBadLine ? new BadLine(relay) { Loss = 0.05, DelayMs = 50 } : null;
+        using var line = setup.HasBadLine || setup.HasOwnAddress ? new BadLine(relay) : null;
+        if (setup.HasBadLine)
+            (line!.Loss, line.DelayMs) = (0.05, 50);
+        if (setup.HasOwnAddress)
+            line!.Source = AddressOf(order.Peer);
         NetSettings.Relay = line?.Address ?? relay;
         Configure(setup);
         using var pulses = order.PlayerCount > 1 ? new Pulses(order.Folder, order.Peer, order.PlayerCount) : null;
@@ -75,6 +80,9 @@ internal static class GameProcess
         host.Dispose();
         FailOnErrors(game);
     }
+
+    /// <summary>All that begin with 127 lead to this machine.</summary>
+    internal static IPAddress AddressOf(int peer) => new([127, 0, 1, (byte)(peer + 1)]);
 
     private static string? AskedFolder(string variable) =>
         Environment.GetEnvironmentVariable(variable) is { Length: > 0 } folder ? folder : null;

@@ -26,6 +26,12 @@ public sealed record GameSetup
     /// <summary>Loses one packet in twenty between each game and the relay, and makes a round trip take 100 ms.</summary>
     public bool HasBadLine { get; init; }
 
+    /// <summary>Gives each game an address of its own, as friends have who play at home.</summary>
+    public bool HasOwnAddress { get; init; }
+
+    /// <summary>Gives the games as small a stack as they have on Windows.</summary>
+    public bool HasSmallStack { get; init; }
+
     /// <summary>How long a script that has no end of its own goes on.</summary>
     public float PlaySeconds { get; init; }
 
@@ -36,6 +42,21 @@ public sealed record GameSetup
     public int FirstQuest { get; init; } = 1;
 
     public int LastQuest { get; init; } = int.MaxValue;
+
+    /// <summary>What the names of the attacks begin with that a modified game tries, with commas between; all if empty.</summary>
+    public string Attacks { get; init; } = "";
+
+    /// <summary>Which of them comes first, from 0.</summary>
+    public int FirstAttack { get; init; }
+
+    /// <summary>Several rooms share the attacks by skipping those of the others.</summary>
+    public int AttackStep { get; init; } = 1;
+
+    /// <summary>Gives each of the modified game's connections an address of its own, and so far more of what the relay takes.</summary>
+    public bool HasManyHomes { get; init; }
+
+    /// <summary>Has the modified game attack from the host's own address, as from the same home.</summary>
+    public bool SharesAddress { get; init; }
 
     /// <summary>The kind of room for a script that can play in either.</summary>
     public bool IsPvp { get; init; }

@@ -51,7 +51,7 @@ public sealed class PlayedGame
     /// <summary>Null for a headless game.</summary>
     public GameWindow? Window { get; init; }
 
-    /// <summary>Null unless the setup asks for a bad line.</summary>
+    /// <summary>Null unless the setup asks for a bad line or for an address.</summary>
     internal BadLine? Line { get; init; }
 
     /// <summary>Null for somebody who plays alone.</summary>

@@ -72,10 +72,11 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
     /// <summary>Returns what went wrong, or null. One game's failure ends the others, which may be waiting for it.</summary>
     private static async Task<string?> RunGame(GameOrder order, CancellationTokenSource abort)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(Scenario).Assembly.Location, JsonSerializer.Serialize(order)])
-        {
-            RedirectStandardError = true,
-        };
+        string[] arguments = [typeof(Scenario).Assembly.Location, JsonSerializer.Serialize(order)];
+        var start = order.Setup.HasSmallStack && OperatingSystem.IsLinux()
+            ? new ProcessStartInfo("sh", ["-c", "ulimit -s 1536 && exec dotnet \"$@\"", "sh", .. arguments])
+            : new ProcessStartInfo("dotnet", arguments);
+        start.RedirectStandardError = true;
 
         // Profiling itself takes the runtime a sixth of a short game, which ends before that pays. Benchmarks open windows.
         if (!order.Setup.Windowed)

@@ -24,7 +24,7 @@ public static class TownFight
             await game.Seconds(1);
     }
 
-    private static IEnumerator<Wait> KeepFighting(Health health)
+    internal static IEnumerator<Wait> KeepFighting(Health health)
     {
         while (true)
         {

@@ -1,0 +1,103 @@
+using System.Net;
+using Verdane.Protocol;
+
+namespace Verdane.Scenarios;
+
+/// <summary>Five connections of a modified game, from an address that no attack has used before.</summary>
+internal sealed class HostileCrew(PlayedGame game, int attack, string room, HostileView view)
+{
+    public const int Visits = 70;
+
+    private const int Connections = 5;
+
+    /// <summary>How much longer an attack may go on while it has a friend's game send more than the relay forgives for long.</summary>
+    private const int Patience = 10;
+
+    /// <summary>What the relay stores for an address, less a little for what it counts otherwise.</summary>
+    private const int Budget = 32 * 1024 * 19 / 20;
+
+    private const float JoiningTime = 10;
+
+    private readonly List<HostileLine> lines = [];
+    private readonly List<CloseReason> thrownOut = [];
+    private int acts;
+
+    public HostileView View => view;
+
+    /// <summary>How much of the budget each may take.</summary>
+    public int Share => game.Setup.HasManyHomes ? Budget : Budget / Connections;
+
+    /// <summary>The same for one of many visits, of which all leave something.</summary>
+    public int ShareOfVisit => Share * Connections / Visits;
+
+    /// <summary>How many came in.</summary>
+    public int Number => lines.Count;
+
+    /// <summary>There is nobody left to attack once one of them has had to go.</summary>
+    private int Persistence =>
+        Enumerable.Range(0, 2).Any(peer => game.HasHeard(HonestGame.ResultTopic(attack, peer))) ? 0
+        : game.HasHeard(HonestGame.StrainedTopic(attack)) ? Patience : 1;
+
+    public async Task Join()
+    {
+        for (var member = 0; member < Connections; member++)
+        {
+            game.Line!.Source = AddressOf(member);
+            lines.Add(new HostileLine(room));
+
+            // Whoever comes next may do so from another address.
+            if (game.Setup.HasManyHomes)
+                await UntilIn();
+        }
+
+        await UntilIn();
+    }
+
+    /// <summary>Has each do something as often as the relay takes it, until the attack's time is up.</summary>
+    public async Task Persist(Func<HostileLine, bool> act)
+    {
+        for (var begun = Time.UnscaledNow; Time.UnscaledNow < begun + game.Setup.PlaySeconds * Persistence;)
+        {
+            Once(act);
+            await Frame();
+        }
+    }
+
+    public void Once(Func<HostileLine, bool> act) => lines.ForEach(line => line.Repeat(act));
+
+    public void DespawnAll() => lines.ForEach(static line => line.DespawnAll());
+
+    public async Task Seconds(float seconds)
+    {
+        for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)
+            await Frame();
+    }
+
+    public void Leave()
+    {
+        acts += lines.Sum(static line => line.Acts);
+        thrownOut.AddRange(lines.Select(static line => line.Closed).OfType<CloseReason>());
+        lines.ForEach(static line => line.Dispose());
+        lines.Clear();
+    }
+
+    /// <summary>Tells what they got done, as an attack that the relay cuts short says little.</summary>
+    public override string ToString() =>
+        thrownOut.Count == 0 ? $"{acts} acts" : $"{acts} acts until {thrownOut.Count} were thrown out for {thrownOut[0]}";
+
+    private IPAddress AddressOf(int member) => game.Setup.SharesAddress
+        ? GameProcess.AddressOf(0)
+        : new IPAddress([127, (byte)(game.Setup.HasManyHomes ? 2 + member : 2), (byte)(attack / 250), (byte)(1 + attack % 250)]);
+
+    private async Task UntilIn()
+    {
+        for (var end = Time.UnscaledNow + JoiningTime; lines.Exists(static line => line is { Player: 0, Closed: null }) && Time.UnscaledNow < end;)
+            await Frame();
+    }
+
+    private async Task Frame()
+    {
+        lines.ForEach(static line => line.Update());
+        await Wait.Frame;
+    }
+}

@@ -1,0 +1,36 @@
+using Verdane.Scenarios;
+
+namespace Verdane.Bench;
+
+/// <summary>Honest games that ask as much of a room as play can. They have to feel nothing of what keeps attackers in check.</summary>
+internal sealed class FriendsBenchmark : IBenchmark
+{
+    private static readonly GameSetup Setup = new() { HasOwnAddress = true, HasSmallStack = true, Patience = 1800 };
+
+    public string Name => "friends";
+
+    public void Run()
+    {
+        var reports = new List<RoomReport>();
+        var only = Measure.Word("only");
+        if (only is "" or "island")
+            reports.Add(Play("Full island", FullIsland.ResultTopic, reporters: 2, FullIsland.Host, FullIsland.Heir, FullIsland.Drop));
+        if (only is "" or "home")
+            reports.Add(Play("Full home", FullHome.ResultTopic, FullHome.Friends, [.. Enumerable.Repeat<Script>(FullHome.Play, FullHome.Friends)]));
+
+        Measure.Report("longest_frame_ms", reports.Max(static report => report.WorstFrame));
+        Measure.Report("thrown_out", reports.Sum(static report => report.ThrownOut));
+        Measure.Report("lost", reports.Sum(static report => report.Losses.Count()));
+    }
+
+    private static RoomReport Play(string story, Func<int, string> topic, int reporters, params Script[] players)
+    {
+        using var scenario = new Scenario(Setup with { PlaySeconds = Measure.Option("seconds", 60) });
+        var playing = scenario.Play(players);
+        Task.WhenAny(playing).Wait();
+        var reports = Enumerable.Range(0, reporters).Select(peer => scenario.Note(topic(peer))).OfType<string>().Select(PlayerReport.Parse).ToList();
+        var report = new RoomReport(story, reports, playing.Exception?.GetBaseException().Message);
+        Console.Error.WriteLine(report);
+        return report;
+    }
+}
