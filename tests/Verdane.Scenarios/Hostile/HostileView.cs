@@ -20,7 +20,9 @@ internal sealed record HostileView(int Victim, float[] Place, List<KnownPart> Pa
         var view = new HostileView(game.Player.Runner.LocalPlayer.Number, [spot.X, spot.Y, spot.Z], [], []);
         foreach (var thing in game.Player.Runner.Room!.Objects.Instances)
         {
-            for (var index = 0; thing.PartAt(index) is { } part; index++)
+            // Whatever lies about is anybody's to take, so a call that removes it does no harm.
+            var isForAnybody = thing.Object.Get<NetworkItemController>() is not null;
+            for (var index = 0; !isForAnybody && thing.PartAt(index) is { } part; index++)
                 view.Parts.Add(new KnownPart(thing.Id.Value, index, part.GetType().AssemblyQualifiedName!));
             if (thing.Replica!.Record.Template is not ObjectRecord.NoTemplate and var template)
                 view.Examples[template] = Array.ConvertAll(thing.Family, static member => member.State.Current);
