@@ -47,7 +47,7 @@ internal sealed class RemoteCall(IMethodSymbol symbol, AttributeData attribute)
         foreach (var parameter in symbol.Parameters)
             code.Line($"var a{parameter.Ordinal} = call.Read{Form(parameter)}({(IsText(parameter) ? "" : CodecField(parameter))});");
 
-        code.Line($"if (call.IsAllowed({Prefix}CallFrom.{from}))");
+        code.Line($"if (call.IsAllowed({Prefix}CallFrom.{from}{(isEffect ? ", isEffect: true" : "")}))");
         code.Line($"    {symbol.Name}({symbol.Arguments()});");
         code.Line("return;");
         code.Close();

@@ -21,7 +21,8 @@ public ref struct IncomingCall
     public PlayerId Sender { get; }
 
     /// <summary>The sender has checked this too, but its word does not count.</summary>
-    public readonly bool IsAllowed(CallFrom from) => from == CallFrom.Anyone || Sender == target.Authority;
+    public readonly bool IsAllowed(CallFrom from, bool isEffect = false) =>
+        (from == CallFrom.Anyone || Sender == target.Authority) && (!isEffect || target.Room!.Shares.Of(Sender).TryShow());
 
     public T Read<T>(NetCodec<T> codec)
     {

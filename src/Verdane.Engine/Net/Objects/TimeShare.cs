@@ -26,6 +26,9 @@ internal sealed class TimeShare(PlayerId player)
     private static readonly TimeSpan MostInFrame = TimeSpan.FromMilliseconds(10);
 
     private readonly Allowance calls = new(CallsPerSecond, CallsAtOnce);
+
+    /// <summary>What a player shows in a fight. An effect is a short call, but its shots and marks take their time afterwards.</summary>
+    private readonly Allowance effects = new(perSecond: 60, burst: 120);
     private TimeSpan takenInFrame;
 
     /// <summary>The bytes that the player's calls have lately had this game send.</summary>
@@ -50,9 +53,13 @@ internal sealed class TimeShare(PlayerId player)
     /// </summary>
     public bool AllowsCall(long credit) => calls.CanSpend(1) && answers <= Math.Max(credit, FewAnswers);
 
+    /// <summary>Whether there is time for one more thing that is only seen or heard.</summary>
+    public bool TryShow() => effects.TrySpend(1);
+
     public void BeginFrame()
     {
         calls.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
+        effects.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
         answers *= Math.Max(0, 1 - Time.UnscaledDelta);
         takenInFrame = TimeSpan.Zero;
     }
