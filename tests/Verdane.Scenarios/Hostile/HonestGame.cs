@@ -69,6 +69,9 @@ public sealed class HonestGame
     private async Task PlayOn()
     {
         EnemySteps.Quieten();
+
+        // Or what she has laid down would give way to what her own kills leave, as in any fight.
+        DroppedItemsLimiter.Instance.maxDroppedItemsAmount = int.MaxValue;
         await game.TeleportTo(TownHorde.Square + Vector3.Right * game.Peer * 2);
         await game.DrawPistol(Rounds);
         friend = int.Parse(await game.Meet("number", $"{runner.LocalPlayer.Number}"));

@@ -12,8 +12,8 @@ internal static class ConvexPairs
     public static bool Overlap(in Convex a, in Convex b)
     {
         var radii = a.Radius + b.Radius;
-        if (a.Kind == ConvexKind.Capsule && b.Kind == ConvexKind.Capsule && (a.A == Vector3.Zero || b.A == Vector3.Zero))
-            return SquaredDistanceToSegment(a.Center - b.Center, a.A + b.A) <= radii * radii;
+        if (AreParallelCapsules(a, b))
+            return BetweenCores(a, b).LengthSquared() <= radii * radii;
 
         return !CoresApart(a, b, out var gap) || gap.Distance <= 0;
     }
@@ -23,6 +23,8 @@ internal static class ConvexPairs
     {
         if (CoresApart(solid, obstacle, out var gap))
             return gap;
+        if (AreParallelCapsules(solid, obstacle))
+            return new Impact(-solid.Radius - obstacle.Radius, solid.Center, Across(solid.A + obstacle.A));
 
         var overlapping = NarrowPhase.MprEpa(obstacle.At(default), solid.At(default), JQuaternion.Identity, solid.Center - obstacle.Center,
             out var point, out _, out var normal, out var depth, epaThreshold: 0);
@@ -62,6 +64,9 @@ internal static class ConvexPairs
 
     private static bool CoresApart(in Convex solid, in Convex obstacle, out Impact gap)
     {
+        if (AreParallelCapsules(solid, obstacle))
+            return ParallelCoresApart(solid, obstacle, out gap);
+
         var apart = NarrowPhase.Distance(solid.Core.At(default), obstacle.Core.At(default), JQuaternion.Identity,
             obstacle.Center - solid.Center, out var ownPoint, out var point, out var towards, out var distance);
 
@@ -73,9 +78,34 @@ internal static class ConvexPairs
         return apart && normal.LengthSquared() > 0.5f;
     }
 
-    private static float SquaredDistanceToSegment(Vector3 point, Vector3 halfAxis)
+    /// <summary>Characters are upright capsules, and many can stand in one another. What lies between two is known at once.</summary>
+    private static bool AreParallelCapsules(in Convex a, in Convex b) =>
+        a.Kind == ConvexKind.Capsule && b.Kind == ConvexKind.Capsule && Vector3.Cross(a.A, b.A).LengthSquared() < 1e-10f;
+
+    private static bool ParallelCoresApart(in Convex solid, in Convex obstacle, out Impact gap)
     {
-        var along = Scalar.Clamp(Vector3.Dot(point, halfAxis) / MathF.Max(halfAxis.LengthSquared(), 1e-12f), -1, 1);
-        return Vector3.DistanceSquared(point, halfAxis * along);
+        var between = BetweenCores(solid, obstacle);
+        var distance = between.Length();
+        var normal = between / MathF.Max(distance, 1e-20f);
+        var nearest = obstacle.Center + Along(solid.Center - obstacle.Center, obstacle.A);
+        gap = new Impact(distance - solid.Radius - obstacle.Radius, nearest + normal * obstacle.Radius, normal);
+        return distance > 1e-5f;
     }
+
+    /// <summary>The shortest way from the second of two parallel cores to the first.</summary>
+    private static Vector3 BetweenCores(in Convex a, in Convex b)
+    {
+        var offset = a.Center - b.Center;
+        return offset - Along(offset, Vector3.Dot(a.A, b.A) < 0 ? a.A - b.A : a.A + b.A);
+    }
+
+    private static Vector3 Across(Vector3 line)
+    {
+        var across = Vector3.Cross(line, MathF.Abs(line.X) < MathF.Abs(line.Y) ? Vector3.UnitX : Vector3.UnitY).Normalized;
+        return across == Vector3.Zero ? Vector3.UnitY : across;
+    }
+
+    /// <summary>The point of a line through the origin that is nearest to another point.</summary>
+    private static Vector3 Along(Vector3 point, Vector3 halfLine) =>
+        halfLine * Scalar.Clamp(Vector3.Dot(point, halfLine) / MathF.Max(halfLine.LengthSquared(), 1e-12f), -1, 1);
 }

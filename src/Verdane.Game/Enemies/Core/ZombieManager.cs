@@ -114,9 +114,10 @@ public sealed class ZombieManager : SceneSingleton<ZombieManager>
     /// <summary>Takes enemies far behind a player off their count, as whoever left a living crowd would otherwise meet nobody elsewhere.</summary>
     private void ForgetLeftBehind(PlayerController player)
     {
-        foreach (var stats in enemies)
+        // What an enemy names as its area may only now come to life here, and join the list.
+        for (var index = 0; index < enemies.Count; index++)
         {
-            var enemy = stats.Require<Enemy>();
+            var enemy = enemies[index].Require<Enemy>();
             if (enemy.Spawner?.PlayersInside.Contains(player) != true
                 && Vector3.Distance(enemy.Transform.Position, player.MovementTransformRoot.Position) > LeftBehind)
             {

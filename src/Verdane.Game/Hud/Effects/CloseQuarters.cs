@@ -68,8 +68,12 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     {
         var near = 0;
         threats.Clear();
-        foreach (var enemy in ZombieManager.Instance.Enemies)
+        var enemies = ZombieManager.Instance.Enemies;
+
+        // Whom an enemy is after may only now come to life here, and join the list.
+        for (var index = 0; index < enemies.Count; index++)
         {
+            var enemy = enemies[index];
             var distance = Vector3.DistanceSquared(enemy.Transform.Position, position);
             if (distance > ThreatRange * ThreatRange || !enemy.IsAlive || !enemy.Require<Enemy>().IsAggroed)
                 continue;
