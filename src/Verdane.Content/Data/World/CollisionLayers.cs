@@ -24,6 +24,9 @@ public static class CollisionLayers
         OnlyMeets(CollideOnlyWithPlayer, Player);
         OnlyMeets(PlayerSensor, LayerType.Item, Interactable, Player);
         OnlyMeets(Water);
+
+        // Feelers for what is in the way. In a crowd, each would feel all the others.
+        OnlyMeets(Ignore_Raycast, WorldCollision);
         Pointers.ColliderLayers = LayersConverter.GetLayerMask(LayerType.Item, Interactable);
     }
 

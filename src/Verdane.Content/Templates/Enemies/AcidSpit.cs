@@ -29,7 +29,7 @@ internal static class AcidSpit
 
     public static void Arm(EnemyAssembly enemy)
     {
-        var feeler = enemy.Root.Child("Feeler").At(0, 1.2f, 0.8f).OnLayer(LayerType.GameLogic);
+        var feeler = enemy.Root.Child("Feeler").At(0, 1.2f, 0.8f).OnLayer(LayerType.Ignore_Raycast);
         feeler.AddTrigger(radius: 0.3f);
 
         // From above, the view ends less than seven metres below the player, and whoever spits should be seen doing it.

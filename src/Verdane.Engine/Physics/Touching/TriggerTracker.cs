@@ -59,8 +59,20 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
         reports.Clear();
     }
 
-    /// <summary>Whoever drops many goes through them from the end, so that is where to look first.</summary>
-    private static void Remove(TriggerPair pair, List<TriggerPair> pairs) => pairs.RemoveAt(pairs.LastIndexOf(pair));
+    private static void Join(TriggerPair pair, ColliderEntry side)
+    {
+        pair.PlaceAt(side) = side.Triggers.Pairs.Count;
+        side.Triggers.Pairs.Add(pair);
+    }
+
+    /// <summary>The last pair takes the freed place, so a loop that drops pairs must run backwards.</summary>
+    private static void Leave(TriggerPair pair, ColliderEntry side)
+    {
+        var pairs = side.Triggers.Pairs;
+        var last = pairs[^1];
+        pairs[last.PlaceAt(side) = pair.PlaceAt(side)] = last;
+        pairs.RemoveAt(pairs.Count - 1);
+    }
 
     private static bool Overlap(PlacedShape a, PlacedShape b) =>
         a.Bounds.Overlaps(b.Bounds)
@@ -102,8 +114,8 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
 
             var pair = spare.Count > 0 ? spare.Pop() : new TriggerPair();
             (pair.Trigger, pair.Other, pair.IsTouching, pair.TestedAtStep) = (trigger, other, false, 0);
-            trigger.Triggers.Pairs.Add(pair);
-            other.Triggers.Pairs.Add(pair);
+            Join(pair, trigger);
+            Join(pair, other);
         }
 
         nearby.Clear();
@@ -136,8 +148,8 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
     private void Drop(TriggerPair pair)
     {
         paired.Remove((pair.Trigger, pair.Other));
-        Remove(pair, pair.Trigger.Triggers.Pairs);
-        Remove(pair, pair.Other.Triggers.Pairs);
+        Leave(pair, pair.Trigger);
+        Leave(pair, pair.Other);
         if (pair.IsTouching)
             staying.Remove(pair);
         pair.Trigger = pair.Other = null!;

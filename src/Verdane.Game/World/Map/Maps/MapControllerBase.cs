@@ -10,6 +10,7 @@ public abstract class MapControllerBase : Component, IIndicatorController
 
     private readonly Dictionary<string, MapIconPool> iconsPools = [];
     private readonly List<ShownIcon> onMap = [];
+    private readonly Dictionary<SceneObject, int> sortingIndices = [];
     private readonly MapIconCrowd crowd = new();
 
     public MapMarkersPlacer MarkersPlacer => markersPlacer;
@@ -30,6 +31,7 @@ public abstract class MapControllerBase : Component, IIndicatorController
 
         var shown = onMap[index];
         onMap.RemoveAt(index);
+        sortingIndices.Remove(shown.Icon.Object);
         crowd.Remove(shown.Icon);
         if (shown.Icon.Exists())
             shown.Pool.Return(shown.Icon.Object);
@@ -101,6 +103,7 @@ public abstract class MapControllerBase : Component, IIndicatorController
         SetMarkerIndex(icon, pool.SortingIndex);
         var marker = icon.Get<ICustomMarker>();
         onMap.Add(new ShownIcon(target, icon.Transform, marker, pool));
+        sortingIndices[icon] = pool.SortingIndex;
         if (pool.Radius > 0)
             crowd.Add(new MapIconCrowd.Member(target, icon.Transform, pool));
 
@@ -121,14 +124,12 @@ public abstract class MapControllerBase : Component, IIndicatorController
 
     private void SetMarkerIndex(SceneObject icon, int sortingIndex)
     {
-        // From the end of the line, moving the icon does not shift the siblings that it is compared with.
-        icon.SiblingIndex = markersPlacer.Object.Children.Length - 1;
-        var index = 0;
-        foreach (var other in onMap)
-        {
-            if (other.Icon.Object != icon && other.Pool.SortingIndex >= sortingIndex)
-                index = Math.Max(index, other.Icon.Object.SiblingIndex + 1);
-        }
+        // At the end of the line, it is in nobody's way while its place is sought there: right after the last one to be drawn below it.
+        icon.SiblingIndex = int.MaxValue;
+        var siblings = markersPlacer.Object.Children;
+        var index = siblings.Length - 1;
+        while (index > 0 && !(sortingIndices.TryGetValue(siblings[index - 1], out var other) && other >= sortingIndex))
+            index--;
 
         icon.SiblingIndex = index;
     }
