@@ -8,6 +8,12 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
 
     private const string PoolRootName = "<><>NetworkPools<><>";
 
+    /// <summary>
+    /// How many copies wait to be spawned once more. Play has no use for so many, but a modified game can have others make any number, of one
+    /// kind after another.
+    /// </summary>
+    private const int MostIdle = 400;
+
     internal int poolInitAmount = 30;
     internal List<PoolAmountPerTag> poolAmountPerTags = [];
     internal List<AmountToObject<Template>> poolAmountPerObjects = [];
@@ -15,6 +21,9 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
 
     private readonly Dictionary<Template, List<NetObject>> copies = [];
     private readonly List<PlayerController> playerControllers = [];
+
+    /// <summary>The copies that have come back, first those that have waited longest.</summary>
+    private readonly List<NetObject> idle = [];
 
     /// <summary>The parent of the copies that nobody has spawned. There is one for as long as the pool is filled.</summary>
     private SceneObject? poolRoot;
@@ -80,6 +89,7 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
         poolRoot?.Destroy();
         poolRoot = null;
         copies.Clear();
+        idle.Clear();
         playerControllers.Clear();
         LocalPlayerController = null;
     }
@@ -87,6 +97,7 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
     public NetObject AcquireInstance(Template template, Pose pose)
     {
         var copy = TakeCopy(template);
+        idle.Remove(copy);
         copy.Object.SetParent(null);
         copy.Transform.Pose = pose;
         copy.Object.SetActive(true);
@@ -110,6 +121,19 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
 
         netObject.Object.SetParent(poolRoot);
         netObject.Transform.Position = disablePosition;
+        idle.Add(netObject);
+    }
+
+    /// <summary>Hundreds can come back at once, so what is too much goes one by one.</summary>
+    protected override void OnFrame()
+    {
+        if (idle.Count <= MostIdle)
+            return;
+
+        var surplus = idle[0];
+        idle.RemoveAt(0);
+        _ = copies.Values.Any(list => list.Remove(surplus));
+        surplus.Object.Destroy();
     }
 
     private int AmountOf(Template template) =>
