@@ -4,7 +4,7 @@ namespace Verdane.Protocol;
 public static class Limits
 {
     /// <summary>Raise this with every change to a message: the relay turns other versions away.</summary>
-    public const int Version = 7;
+    public const int Version = 8;
 
     public const int TicksPerSecond = 30;
 
@@ -20,18 +20,7 @@ public static class Limits
     public const int CallBytes = 512;
     public const int VoiceFrameBytes = 400;
 
-    /// <summary>How far a game may go beyond what the relay allows, as messages are sent whole and several together.</summary>
-    public const int Overdraft = 48 * 1024;
-
     public const int ChatMessageLength = 500;
     public const int ChatHistory = 100;
     public const int ChatChannelsInClient = 16;
-
-    /// <summary>What a message to a room counts for besides its own bytes, where the relay has more to say than was said to it.</summary>
-    public static int SurchargeFor(ToRelay message) => message switch
-    {
-        ToRelay.SetProperties => RoomPropertyBytes,
-        ToRelay.RequestAuthority or ToRelay.ReleaseAuthority => 256,
-        _ => 0,
-    };
 }

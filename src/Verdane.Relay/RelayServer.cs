@@ -19,14 +19,16 @@ public sealed class RelayServer : IDisposable
     private readonly Switchboard switchboard;
     private readonly List<Client> clients = [];
     private readonly Places places;
+    private readonly Meter sent = new();
     private readonly Thread thread;
+    private int round;
     private volatile bool isStopping;
     private volatile bool hasPlayers;
 
     private RelayServer(RelayOptions options)
     {
         this.options = options;
-        switchboard = new Switchboard(options.Log);
+        switchboard = new Switchboard(sent, options.Log);
         places = new Places(options.MaxConnectionsPerAddress);
         thread = new Thread(Run) { Name = "Relay", IsBackground = true };
 
@@ -35,7 +37,7 @@ public sealed class RelayServer : IDisposable
         listener.NetworkReceiveEvent += Receive;
         listener.NetworkReceiveUnconnectedEvent += AnswerPing;
         listener.PeerDisconnectedEvent += (peer, info) =>
-            (peer.Tag as Client)?.Close(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
+            (peer.Tag as Client)?.Part(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
         manager = new LiteNetManager(listener)
         {
             AutoRecycle = true,
@@ -82,6 +84,7 @@ public sealed class RelayServer : IDisposable
             var now = clock.Elapsed;
             switchboard.Advance(now);
             manager.PollEvents();
+            HandleMessages();
             SendBatches(now - last);
             hasPlayers = switchboard.HasPlayers;
             manager.ManualUpdate((float)(now - last).TotalMilliseconds);
@@ -94,6 +97,19 @@ public sealed class RelayServer : IDisposable
         options.Log("Relay stopped");
     }
 
+    private void HandleMessages()
+    {
+        const int RoundsUntidied = 1000;
+        if (++round % RoundsUntidied == 0)
+            places.Tidy();
+
+        foreach (var client in clients)
+        {
+            if (client.HasMessages)
+                client.Account.Serve(round, switchboard.HandleNext);
+        }
+    }
+
     private void SendBatches(TimeSpan elapsed)
     {
         // Closed clients go here, between messages, so that no room loses a member while it is being walked.
@@ -104,7 +120,7 @@ public sealed class RelayServer : IDisposable
 
             switchboard.Remove(clients[i]);
             clients[i].Hangup();
-            places.Return(clients[i].Address);
+            places.Return(clients[i].Address, clients[i].Closed == CloseReason.Flooding);
             clients.RemoveAt(i);
         }
 
@@ -124,7 +140,7 @@ public sealed class RelayServer : IDisposable
         }
         else if (request.Accept() is { } peer)
         {
-            var client = new Client(peer, options.Timeout);
+            var client = new Client(peer, places.AccountOf(peer.Address), sent, options.Timeout);
             peer.Tag = client;
             clients.Add(client);
             places.Take(client.Address);
@@ -136,16 +152,10 @@ public sealed class RelayServer : IDisposable
         if (peer.Tag is not Client client)
             return;
 
-        try
-        {
-            switchboard.Handle(client, packet.GetRemainingBytesSpan());
-        }
-        catch (Exception error)
-        {
-            // Whatever one game's message breaks, the other rooms must go on.
-            options.Log($"Dropping {client}: {(error is WireException ? error.Message : error.ToString())}");
-            client.Close(CloseReason.BadMessage);
-        }
+        if (delivery == DeliveryMethod.Unreliable)
+            switchboard.HandleVoice(client, packet.GetRemainingBytesSpan());
+        else
+            client.Receive(packet.GetRemainingBytesSpan());
     }
 
     private void AnswerPing(IPEndPoint sender, NetPacketReader packet, UnconnectedMessageType type)

@@ -135,14 +135,13 @@ public sealed class RelayDefenceTests : IDisposable
     [Fact]
     public void ManyVisitorsWhoEachLeaveLittleMakeWayToo()
     {
-        var ledger = new Ledger([]);
-        var budget = new ObjectBudget(ledger);
+        var budget = new ObjectBudget([]);
         var (visits, hoarder) = (0u, default(Tab));
         for (; visits < 1000 && hoarder is null; visits++)
         {
-            var visitor = ledger.Open(new IPAddress(visits));
+            var visitor = new Tab(new IPAddress(visits));
             budget.TryTake(new ObjectRecord { Id = visits, Words = new int[1000] }, visitor, out hoarder);
-            ledger.Keep(visitor);
+            budget.Leave(visitor);
         }
 
         Assert.InRange(visits, 100u, 300u);
@@ -240,9 +239,11 @@ public sealed class RelayDefenceTests : IDisposable
         var message = new WireWriter().Begin(ToRelay.State).Block(new byte[3999]);
         var sent = new Dictionary<RawClient, int>();
         SendFor(seconds: 3);
-        Assert.InRange(sent.Values.Sum(), 1 << 21, 5 << 19);
+        Assert.InRange(sent.Values.Sum(), 3 << 17, 3 << 18);
 
+        // Each may have some messages waiting at the relay, and the newcomer has to catch up with that.
         neighbours.Add(Connect().Join("Room"));
+        SendFor(seconds: 1);
         sent.Clear();
         SendFor(seconds: 3);
         Assert.All(neighbours, client => Assert.InRange(sent[client], 30_000, 90_000));

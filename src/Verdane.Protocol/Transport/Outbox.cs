@@ -10,38 +10,42 @@ internal sealed class Outbox(Action<ReadOnlySpan<byte>> send)
 {
     private const int LargestBatch = 8 * 1024;
 
-    private readonly Queue<(byte[] Bytes, int Cost)> full = new();
+    private readonly Queue<byte[]> full = new();
     private readonly WireWriter last = new();
-    private int costOfFull;
-    private int surcharges;
+
+    /// <summary>What is to be told when all that was written before it has left, and how many bytes that were.</summary>
+    private readonly Queue<(long Place, Departure Departure)> awaited = new();
+    private long bytesSent;
+    private int bytesInFull;
     private bool isEnteringRoom;
 
     /// <summary>The bytes that may still leave. Outside rooms the relay counts otherwise.</summary>
     private long credit = long.MaxValue;
 
     /// <summary>What will be left of the credit once all that waits is sent. Less than nothing if that has to wait.</summary>
-    public long Left => credit - costOfFull - CostOfLast;
+    public long Left => credit - bytesInFull - last.Length;
 
-    public bool IsEmpty => costOfFull + CostOfLast == 0;
-
-    /// <summary>When something last had to wait for the relay to allow it.</summary>
-    public long HeldUntil { get; private set; }
-
-    private int CostOfLast => last.Length + surcharges;
+    public bool IsEmpty => bytesInFull + last.Length == 0;
 
     public WireWriter Begin(ToRelay message)
     {
-        if (CostOfLast > LargestBatch)
+        if (last.Length > LargestBatch)
         {
-            full.Enqueue((last.Written.ToArray(), CostOfLast));
-            costOfFull += CostOfLast;
-            surcharges = 0;
+            full.Enqueue(last.Written.ToArray());
+            bytesInFull += last.Length;
             last.Clear();
         }
 
         isEnteringRoom |= message == ToRelay.JoinRoom;
-        surcharges += Limits.SurchargeFor(message);
         return last.Begin(message);
+    }
+
+    /// <summary>Tells when all that has been written so far leaves.</summary>
+    public Departure Await()
+    {
+        var departure = new Departure();
+        awaited.Enqueue((bytesSent + bytesInFull + last.Length, departure));
+        return departure;
     }
 
     public void Allow(int bytes) => credit += bytes;
@@ -51,22 +55,24 @@ internal sealed class Outbox(Action<ReadOnlySpan<byte>> send)
     {
         while (credit > 0 && full.TryDequeue(out var batch))
         {
-            costOfFull -= batch.Cost;
-            credit -= batch.Cost;
-            send(batch.Bytes);
+            bytesInFull -= batch.Length;
+            credit -= batch.Length;
+            bytesSent += batch.Length;
+            send(batch);
         }
 
         if (credit > 0 && last.Length > 0)
         {
-            credit -= CostOfLast;
-            surcharges = 0;
+            credit -= last.Length;
+            bytesSent += last.Length;
             send(last.Written);
             last.Clear();
         }
 
-        if (!IsEmpty)
-            HeldUntil = Stopwatch.GetTimestamp();
-        else if (isEnteringRoom)
+        while (awaited.TryPeek(out var next) && next.Place <= bytesSent)
+            awaited.Dequeue().Departure.At = Stopwatch.GetTimestamp();
+
+        if (IsEmpty && isEnteringRoom)
             (isEnteringRoom, credit) = (false, 0);
     }
 }

@@ -61,11 +61,11 @@ public sealed class RelayLink : IDisposable
     /// <summary>How many more bytes may be written that the relay takes at once. What goes beyond that waits, in order.</summary>
     public long Credit => outbox.Left;
 
-    /// <summary>When something last had to wait for the relay to take it.</summary>
-    public long HeldUntil => outbox.HeldUntil;
-
     /// <summary>Starts a reliable, ordered message. It leaves with the next <see cref="Flush"/>, or goes nowhere after the end.</summary>
     public WireWriter Begin(ToRelay message) => isDisposed ? new WireWriter() : outbox.Begin(message);
+
+    /// <summary>Tells when all that has been begun so far leaves.</summary>
+    public Departure AwaitDeparture() => outbox.Await();
 
     public void SendUnreliably(ReadOnlySpan<byte> message)
     {
@@ -128,7 +128,7 @@ public sealed class RelayLink : IDisposable
     private void Hangup()
     {
         const int MillisecondsForLastMessages = 40;
-        const int MostWaits = 50;
+        const int MostWaits = 250;
         for (var waits = 0; waits < MostWaits && relay is not null && ending is null && !outbox.IsEmpty; waits++)
         {
             Thread.Sleep(MillisecondsForLastMessages);

@@ -21,10 +21,7 @@ internal sealed class Channel(object owner, string name)
         readers.Add(reader);
         reader.Client.Send(message.Clear().Begin(FromRelay.ChatSubscribed).Text(Name).Bool(true));
         foreach (var (sender, text) in history.TakeLast(historyLength))
-        {
             reader.Client.Send(Line(sender, text));
-            reader.Client.TryCharge(message.Length);
-        }
     }
 
     public void Remove(ChatUser reader) => readers.Remove(reader);

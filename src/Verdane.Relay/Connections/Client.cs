@@ -7,24 +7,52 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>One connection from a game: what it may still send, and what is waiting to be sent to it.</summary>
-internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
+internal sealed class Client(LiteNetPeer peer, Account home, Meter sent, TimeSpan patience)
 {
     private const int Kilobyte = 1024;
     private const int LargestBatch = 32 * Kilobyte;
     private const int LargestBacklog = 8 * Kilobyte * Kilobyte;
 
-    private readonly Allowance traffic = new(perSecond: 512 * Kilobyte, burst: 4 * Kilobyte * Kilobyte);
+    /// <summary>What a game in a room may send before the relay has dealt with it.</summary>
+    private const int Window = 64 * Kilobyte;
+
+    /// <summary>What that comes down to while its home asks for too much, or all it says would be old by the time that it is passed on.</summary>
+    private const int SmallWindow = 12 * Kilobyte;
+
+    /// <summary>Only a modified game has more than that waiting.</summary>
+    private const int LargestInbox = 128 * Kilobyte;
+
+    private readonly Queue<byte[]> inbox = new();
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
+    private CloseReason? parting;
+    private int bytesInInbox;
+    private int bytesReadOfFirst;
+    private int creditOwed;
     private int backlogBytes;
     private int unreadPackets;
     private TimeSpan unreadFor;
     private TimeSpan silentFor;
+    private TimeSpan partingFor;
     private bool hasSpoken;
 
     public IPAddress Address { get; } = NetworkOf(peer.Address);
 
     public Member? Member { get; set; }
+
+    /// <summary>Pays for all that is not a room's.</summary>
+    public Account Home { get; } = home;
+
+    /// <summary>Pays for the next message.</summary>
+    public Account Account => Member?.Account ?? Home;
+
+    /// <summary>How much this connection has had of its account.</summary>
+    public double Progress { get; set; }
+
+    public bool HasMessages => inbox.Count > 0 && Closed is null;
+
+    /// <summary>The messages that are still to be dealt with, as far as they came in one packet.</summary>
+    public ReadOnlySpan<byte> Messages => inbox.Peek().AsSpan(bytesReadOfFirst);
 
     public CloseReason? Closed { get; private set; }
 
@@ -37,15 +65,43 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
     /// <summary>What one line, or one provider's customer, may have many addresses of.</summary>
     public static IPAddress NeighbourhoodOf(IPAddress address) => BeginningOf(address, bytesOfV4: 3, bytesOfV6: 6);
 
-    /// <summary>Counts bytes that this client sent, or made the relay send. False when they amount to a flood, and it is dropped.</summary>
-    public bool TryCharge(int bytes)
+    /// <summary>Keeps what has arrived until it is paid for.</summary>
+    public void Receive(ReadOnlySpan<byte> packet)
     {
         hasSpoken = true;
-        if (traffic.TrySpend(bytes))
-            return true;
+        if (packet.IsEmpty || Closed is not null)
+            return;
 
-        Close(CloseReason.Flooding);
-        return false;
+        if (inbox.Count == 0)
+            Account.Queue(this);
+
+        inbox.Enqueue(packet.ToArray());
+        bytesInInbox += packet.Length;
+        if (bytesInInbox > LargestInbox)
+            Close(CloseReason.Flooding);
+    }
+
+    /// <summary>Lets the game send as much more to its room as was dealt with of what it has sent there.</summary>
+    public void FinishMessage(int bytes, bool wasInRoom)
+    {
+        bytesInInbox -= bytes;
+        bytesReadOfFirst += bytes;
+        if (bytesReadOfFirst == inbox.Peek().Length)
+        {
+            inbox.Dequeue();
+            bytesReadOfFirst = 0;
+            if (inbox.Count == 0 && parting is { } reason)
+                Close(reason);
+        }
+
+        creditOwed += wasInRoom ? bytes : 0;
+        PayCredit();
+    }
+
+    public void EnterRoom(Member member)
+    {
+        (Member, Progress, creditOwed) = (member, 0, Window);
+        PayCredit();
     }
 
     /// <summary>Queues one whole message, reliable and in order.</summary>
@@ -54,6 +110,7 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
         if (Closed is not null)
             return;
 
+        sent.Count(message);
         if (batch.Length + message.Length > LargestBatch && batch.Length > 0)
         {
             backlog.Enqueue(batch.Written.ToArray());
@@ -66,13 +123,12 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
 
     public void SendUnreliably(WireWriter message) => peer.Send(message.Written, DeliveryMethod.Unreliable);
 
-    /// <summary>Tells the game at once how much more it may send, however much it has still to read.</summary>
-    public void Allow(int bytes)
+    /// <summary>Ends a connection that the game has ended, once its last messages are dealt with.</summary>
+    public void Part(CloseReason reason)
     {
-        Span<byte> packet = stackalloc byte[1 + sizeof(int)];
-        packet[0] = (byte)FromRelay.Credit;
-        BinaryPrimitives.WriteInt32LittleEndian(packet[1..], bytes);
-        peer.Send(packet, DeliveryMethod.ReliableUnordered);
+        parting = reason;
+        if (inbox.Count == 0)
+            Close(reason);
     }
 
     /// <summary>Marks the connection to be ended after the current round's messages.</summary>
@@ -80,13 +136,13 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
 
     public void Hangup()
     {
+        Account.Forget(this);
         backlog.Clear();
         peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
     }
 
     public void EndRound(TimeSpan elapsed)
     {
-        traffic.Refill(elapsed);
         CheckProgress(elapsed);
 
         // While the transport's window is full, messages wait here, where they merge into fewer packets and can be counted.
@@ -114,12 +170,32 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
         return new IPAddress(bytes);
     }
 
+    /// <summary>Tells the game at once how much more it may send, however much it has still to read.</summary>
+    private void PayCredit()
+    {
+        // What is hardly worth a packet waits until it is more.
+        var due = creditOwed - (Account.IsStrained ? Window - SmallWindow : 0);
+        if (due <= SmallWindow / 4)
+            return;
+
+        Span<byte> packet = stackalloc byte[1 + sizeof(int)];
+        packet[0] = (byte)FromRelay.Credit;
+        BinaryPrimitives.WriteInt32LittleEndian(packet[1..], due);
+        peer.Send(packet, DeliveryMethod.ReliableUnordered);
+        creditOwed -= due;
+    }
+
     private void CheckProgress(TimeSpan elapsed)
     {
         // A game that has connected says at once what it wants.
         silentFor = hasSpoken ? TimeSpan.Zero : silentFor + elapsed;
         if (silentFor > patience)
             Close(CloseReason.TimedOut);
+
+        // Whoever leaves keeps their seat until all that they have said is passed on, but not for long.
+        partingFor += parting is null ? TimeSpan.Zero : elapsed;
+        if (partingFor > patience)
+            Close(parting.GetValueOrDefault());
 
         var unread = peer.GetPacketsCountInReliableQueue(ordered: true);
         unreadFor = unread > 0 && unread == unreadPackets ? unreadFor + elapsed : TimeSpan.Zero;

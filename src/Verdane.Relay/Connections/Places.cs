@@ -11,12 +11,16 @@ internal sealed class Places(int perAddress)
     /// </summary>
     private const int AddressesInNeighbourhood = 4;
 
+    /// <summary>Far more than a home full of players needs who have all lost their line.</summary>
+    private const int ArrivalsPerSecond = 32;
+
+    private readonly Dictionary<IPAddress, (Account Work, Account Arrivals)> accounts = [];
     private readonly Dictionary<IPAddress, int> takenByAddress = [];
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
 
     public bool HasOneFor(IPAddress address)
     {
-        if (takenByAddress.GetValueOrDefault(Client.NetworkOf(address)) >= perAddress)
+        if (takenByAddress.GetValueOrDefault(Client.NetworkOf(address)) >= perAddress || !AccountsOf(address).Arrivals.CanPay)
             return false;
 
         // One of IPv4 is never a single customer's, and thousands may share it.
@@ -24,9 +28,42 @@ internal sealed class Places(int perAddress)
             || takenByNeighbourhood.GetValueOrDefault(Client.NeighbourhoodOf(address)) < perAddress * AddressesInNeighbourhood;
     }
 
-    public void Take(IPAddress address) => Count(address, 1);
+    /// <summary>What an address pays with outside of rooms.</summary>
+    public Account AccountOf(IPAddress address) => AccountsOf(address).Work;
 
-    public void Return(IPAddress address) => Count(address, -1);
+    public void Take(IPAddress address)
+    {
+        AccountsOf(address).Arrivals.Charge(1);
+        Count(address, 1);
+    }
+
+    /// <param name="flooded">Whether it had to be ended. Others of that home then have to wait longer before they may come.</param>
+    public void Return(IPAddress address, bool flooded = false)
+    {
+        AccountsOf(address).Arrivals.Charge(flooded ? ArrivalsPerSecond : 0);
+        Count(address, -1);
+    }
+
+    /// <summary>Forgets the accounts of those who have left and owe nothing.</summary>
+    public void Tidy()
+    {
+        foreach (var (address, (work, arrivals)) in accounts)
+        {
+            if (work.IsUntouched && arrivals.IsUntouched && !takenByAddress.ContainsKey(address))
+                accounts.Remove(address);
+        }
+    }
+
+    /// <summary>They outlive the connections, so that coming back clears nothing.</summary>
+    private (Account Work, Account Arrivals) AccountsOf(IPAddress address)
+    {
+        const int BytesPerSecond = 1024 * 1024;
+        if (accounts.TryGetValue(Client.NetworkOf(address), out var known))
+            return known;
+
+        return accounts[Client.NetworkOf(address)] =
+            (new Account(BytesPerSecond, burst: BytesPerSecond), new Account(ArrivalsPerSecond, burst: 4 * ArrivalsPerSecond));
+    }
 
     private void Count(IPAddress address, int change)
     {

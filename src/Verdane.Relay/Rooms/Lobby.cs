@@ -8,7 +8,6 @@ internal sealed class Lobby(Action<string> log)
 {
     private static readonly TimeSpan ListInterval = TimeSpan.FromMilliseconds(250);
     private static readonly TimeSpan ClockInterval = TimeSpan.FromSeconds(2);
-    private static readonly TimeSpan SupplyInterval = TimeSpan.FromSeconds(0.1);
 
     private readonly Dictionary<(LobbyId Lobby, string Name), Room> rooms = [];
     private readonly Dictionary<Client, LobbyId> watchers = [];
@@ -18,7 +17,6 @@ internal sealed class Lobby(Action<string> log)
     private TimeSpan now;
     private TimeSpan lastList;
     private TimeSpan lastClock;
-    private TimeSpan lastSupply;
 
     public IReadOnlyDictionary<Guid, Member> Tickets => tickets;
 
@@ -37,13 +35,6 @@ internal sealed class Lobby(Action<string> log)
                 room.Advance(now, now - lastClock);
 
             lastClock = now;
-        }
-
-        if (now - lastSupply >= SupplyInterval)
-        {
-            lastSupply = now;
-            foreach (var room in rooms.Values)
-                room.Supply(now);
         }
     }
 
@@ -71,9 +62,9 @@ internal sealed class Lobby(Action<string> log)
         }
 
         watchers.Remove(client);
-        client.Member = room.Admit(client, now);
-        tickets.Add(client.Member.Ticket, client.Member);
-        log($"{client} joined {room} as player {client.Member.Player}");
+        var member = room.Admit(client, now);
+        tickets.Add(member.Ticket, member);
+        log($"{client} joined {room} as player {member.Player}");
     }
 
     public void Remove(Client client)

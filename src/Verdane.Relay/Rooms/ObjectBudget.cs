@@ -1,13 +1,14 @@
+using System.Net;
 using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
 /// <summary>
 /// Bounds what a room stores: each player's objects by their quotas, and all of them in words. When the store is full, or an address has had
-/// its part, whoever holds more than play needs gives way, or else whoever has left. If there is nobody like that, what comes next is refused,
-/// and its player stays.
+/// its part, whoever holds more than play needs gives way, or else what was left behind. If there is nothing like that, what comes next is
+/// refused, and its player stays.
 /// </summary>
-internal sealed class ObjectBudget(Ledger ledger)
+internal sealed class ObjectBudget(Roster members)
 {
     /// <summary>Ten times what the island and its enemies need.</summary>
     private const int WholeRoom = 256 * 1024;
@@ -25,7 +26,8 @@ internal sealed class ObjectBudget(Ledger ledger)
     /// <summary>What an object costs besides its state. It keeps their number within the protocol's limit.</summary>
     private const int Upkeep = WholeRoom / Limits.ObjectsInRoom;
 
-    private readonly Dictionary<uint, Tab> payers = [];
+    private readonly Dictionary<uint, (Tab Payer, LinkedListNode<ObjectRecord> Place)> entries = [];
+    private readonly Dictionary<IPAddress, Tab> left = [];
     private int takenByScenes;
     private int takenBySpawned;
 
@@ -43,47 +45,95 @@ internal sealed class ObjectBudget(Ledger ledger)
     public bool TryTake(ObjectRecord record, Tab payer, out Tab? hoarder)
     {
         hoarder = null;
-        var alike = payer.Objects.GetValueOrDefault(record.Quota);
-        if (!record.Quota.IsNone && alike >= record.Quota.For(ledger.PlayerCount))
+        if (!record.Quota.IsNone && payer.Alike.GetValueOrDefault(record.Quota) >= record.Quota.For(members.Count))
             return false;
 
         var cost = CostOf(record);
-        var rivals = FindRivals(payer, cost);
-        hoarder = rivals?.Where(static tab => tab.BudgetTaken > (tab.HasLeft ? 0 : OnePlayer))
-            .MaxBy(static tab => (tab.BudgetTaken > OnePlayer, tab.HasLeft, tab.BudgetTaken));
-        if (hoarder is not null || (rivals is not null && payer.BudgetTaken + cost > Basics))
-            return false;
+        if (FindRivals(payer, cost) is { } rivals)
+        {
+            hoarder = rivals.Where(static tab => tab.Taken > (tab.HasLeft ? 0 : OnePlayer))
+                .MaxBy(static tab => (tab.Taken > OnePlayer, tab.HasLeft, tab.Taken));
+            if (hoarder is not null || payer.Taken + cost > Basics)
+                return false;
+        }
 
         takenBySpawned += cost;
-        payer.BudgetTaken += cost;
-        payer.Objects[record.Quota] = alike + 1;
-        payers.Add(record.Id, payer);
+        Enter(record, payer);
         return true;
     }
 
-    public Tab? PayerOf(ObjectRecord record) => payers.GetValueOrDefault(record.Id);
-
-    public List<uint> PaidBy(Tab payer) => [.. payers.Where(entry => entry.Value == payer).Select(static entry => entry.Key)];
-
     public void Return(ObjectRecord record)
     {
-        if (!payers.Remove(record.Id, out var payer))
+        if (!entries.Remove(record.Id, out var entry))
             return;
 
         takenBySpawned -= CostOf(record);
-        payer.BudgetTaken -= CostOf(record);
-        payer.Objects[record.Quota]--;
+        Strike(entry.Payer, entry.Place);
+    }
+
+    /// <summary>Puts what a player leaves behind to what others have left who came from the same address.</summary>
+    public void Leave(Tab leaver)
+    {
+        if (leaver.Objects.Count > 0 && !left.ContainsKey(leaver.Address))
+            left.Add(leaver.Address, new Tab(leaver.Address, hasLeft: true));
+
+        while (leaver.Objects.First is { } oldest)
+        {
+            Strike(leaver, oldest);
+            Enter(oldest.Value, left[leaver.Address]);
+        }
+    }
+
+    /// <summary>
+    /// Finds what is too much of what all have left, among things like those of the latest leaver. The address gives way that has left most, and
+    /// of its objects the oldest, but what somebody has taken over goes last.
+    /// </summary>
+    public List<ObjectRecord> FindSurplus(IEnumerable<ObjectQuota> quotas)
+    {
+        var exceeded = quotas.Where(quota => !quota.IsNone && left.Values.Sum(tab => tab.Alike.GetValueOrDefault(quota)) > quota.Left).ToHashSet();
+        var surplus = new List<ObjectRecord>();
+        if (exceeded.Count == 0)
+            return surplus;
+
+        var heaps = left.Values.SelectMany(tab => tab.Objects.Where(record => exceeded.Contains(record.Quota))
+            .GroupBy(static record => record.Quota)
+            .Select(alike => (Quota: alike.Key, Objects: new Queue<ObjectRecord>(alike.OrderBy(record => record.Authority != members.Master)))));
+        foreach (var alike in heaps.ToLookup(static heap => heap.Quota, static heap => heap.Objects))
+        {
+            for (var count = alike.Sum(static heap => heap.Count); count > alike.Key.Left; count--)
+                surplus.Add(alike.MaxBy(static heap => heap.Count)!.Dequeue());
+        }
+
+        return surplus;
     }
 
     private static int CostOf(ObjectRecord record) => Upkeep + record.Words.Length;
 
+    private static void Strike(Tab payer, LinkedListNode<ObjectRecord> place)
+    {
+        payer.Taken -= CostOf(place.Value);
+        if (--payer.Alike[place.Value.Quota] == 0)
+            payer.Alike.Remove(place.Value.Quota);
+
+        payer.Objects.Remove(place);
+    }
+
+    private void Enter(ObjectRecord record, Tab payer)
+    {
+        payer.Taken += CostOf(record);
+        payer.Alike[record.Quota] = payer.Alike.GetValueOrDefault(record.Quota) + 1;
+        entries[record.Id] = (payer, payer.Objects.AddLast(record));
+    }
+
     /// <summary>All who share what has run out, or null if there is enough.</summary>
     private IEnumerable<Tab>? FindRivals(Tab payer, int cost)
     {
-        var neighbours = ledger.Tabs.Where(tab => tab.Address.Equals(payer.Address));
-        if (neighbours.Sum(static tab => tab.BudgetTaken) + cost > OneAddress)
+        var neighbours = members.Select(static member => member.Tab).Where(tab => tab.Address.Equals(payer.Address));
+        if (left.TryGetValue(payer.Address, out var inheritance))
+            neighbours = neighbours.Append(inheritance);
+        if (neighbours.Sum(static tab => tab.Taken) + cost > OneAddress)
             return neighbours;
 
-        return takenBySpawned + cost > WholeRoom - Scenes ? ledger.Tabs : null;
+        return takenBySpawned + cost > WholeRoom - Scenes ? members.Select(static member => member.Tab).Concat(left.Values) : null;
     }
 }

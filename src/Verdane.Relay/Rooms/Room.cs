@@ -10,7 +10,7 @@ internal sealed class Room
     private readonly RoomObjects objects;
     private readonly WireWriter message = new();
     private readonly Action onListingChanged;
-    private readonly Ledger ledger;
+    private readonly Dictionary<IPAddress, Account> accounts = [];
     private readonly PlayerNumbers numbers = new();
     private readonly TimeSpan openedAt;
     private readonly int maxPlayers;
@@ -21,8 +21,7 @@ internal sealed class Room
     {
         request.Properties.CheckSize();
         this.onListingChanged = onListingChanged;
-        ledger = new Ledger(members);
-        objects = new RoomObjects(members, ledger);
+        objects = new RoomObjects(members);
         properties = request.Properties;
         maxPlayers = request.MaxPlayers;
         scene = request.Scene;
@@ -45,16 +44,18 @@ internal sealed class Room
 
     public bool IsEmpty => members.Count == 0;
 
+    /// <summary>Counts what any one of its members may have been sent.</summary>
+    public Meter Sent => members.Sent;
+
     public RoomListing Listing => new(Name, Lobby.Region, members.Count, maxPlayers, properties);
 
     public Member Admit(Client client, TimeSpan now)
     {
         var number = numbers.Next(members.Select(member => member.Player), objects.Spawners);
-        var newcomer = new Member(client, this, ledger.Open(client.Address), number);
+        var newcomer = new Member(client, this, AccountOf(client.Address), number);
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerJoined).Count(newcomer.Player));
         members.Add(newcomer);
-        ledger.Share(now);
-
+        client.EnterRoom(newcomer);
         objects.SendAll(client);
         var welcome = new Welcome(Listing, scene, TickAt(now), newcomer.Player, [.. members.Select(m => m.Player)], newcomer.Ticket);
         welcome.Write(message.Clear().Begin(FromRelay.Welcome));
@@ -67,7 +68,6 @@ internal sealed class Room
     {
         var wasMaster = members.Master == leaver.Player;
         members.Remove(leaver);
-        ledger.Keep(leaver.Tab);
         onListingChanged();
         if (IsEmpty)
             return;
@@ -78,7 +78,7 @@ internal sealed class Room
         if (leaver.Client.Closed == CloseReason.Flooding)
             objects.Clear(leaver.Tab);
 
-        objects.Bequeath(leaver.Player);
+        objects.Bequeath(leaver);
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerLeft).Count(leaver.Player));
     }
 
@@ -86,14 +86,11 @@ internal sealed class Room
     {
         members.Broadcast(message.Clear().Begin(FromRelay.Clock).Signed(TickAt(now)));
         Lock?.Forgive(elapsed);
-        ledger.Share(now);
-    }
-
-    /// <summary>Lets those send on who are about to run out of credit, long before the next clock.</summary>
-    public void Supply(TimeSpan now)
-    {
-        if (members.Exists(Ledger.IsShort))
-            ledger.Share(now);
+        foreach (var (address, account) in accounts)
+        {
+            if (account.IsUntouched && !members.Exists(member => member.Account == account))
+                accounts.Remove(address);
+        }
     }
 
     public void Handle(Member sender, ToRelay kind, ref WireReader reader)
@@ -122,7 +119,7 @@ internal sealed class Room
                 ForwardCall(sender, ref reader);
                 break;
             case ToRelay.AskReceipt:
-                sender.Client.Send(message.Clear().Begin(FromRelay.Receipt));
+                members.Send(sender, message.Clear().Begin(FromRelay.Receipt));
                 break;
             case ToRelay.Voice:
                 ForwardVoice(sender, reader.Unsigned(), reader.Block(Limits.VoiceFrameBytes));
@@ -171,22 +168,34 @@ internal sealed class Room
             if (isTarget)
                 member.Client.Send(message);
         }
+
+        Sent.Count(message);
     }
 
     private void ForwardVoice(Member speaker, uint sequence, ReadOnlySpan<byte> frame)
     {
-        // Each frame is a packet of its own to each listener, and costs far more than its bytes.
+        // Each frame is a packet of its own to each listener, and costs the relay far more than its bytes.
         const int PacketCost = 100;
 
-        message.Clear().Begin(FromRelay.Voice).Count(speaker.Player).Unsigned(sequence).Block(frame);
-        if (frame.IsEmpty || !speaker.Client.TryCharge((PacketCost + message.Length) * (members.Count - 1)))
+        if (frame.IsEmpty || !speaker.Client.Home.CanPay)
             return;
 
+        message.Clear().Begin(FromRelay.Voice).Count(speaker.Player).Unsigned(sequence).Block(frame);
+        speaker.Client.Home.Charge((PacketCost + message.Length) * (members.Count - 1));
+        Sent.Count(message);
         foreach (var member in members)
         {
             if (member != speaker)
                 member.Client.SendUnreliably(message);
         }
+    }
+
+    private Account AccountOf(IPAddress address)
+    {
+        // Twice what all the players of a full room send together, and what one of them says at once who takes over the island.
+        const int PerSecond = 128 * 1024;
+        const int AtOnce = 128 * 1024;
+        return accounts.TryGetValue(address, out var account) ? account : accounts[address] = new Account(PerSecond, AtOnce);
     }
 
     private int TickAt(TimeSpan now) => (int)((now - openedAt).TotalSeconds * Limits.TicksPerSecond);

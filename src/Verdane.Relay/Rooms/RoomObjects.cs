@@ -6,12 +6,12 @@ namespace Verdane.Relay;
 /// The networked objects of a room: who has authority over each, and its latest state. Messages about an object that is gone, or from a
 /// player who has just lost authority, are ordinary races and are dropped without blame.
 /// </summary>
-internal sealed class RoomObjects(Roster members, Ledger ledger)
+internal sealed class RoomObjects(Roster members)
 {
     private readonly Dictionary<uint, ObjectRecord> records = [];
     private readonly StateChanges differences = new();
     private readonly WireWriter message = new();
-    private readonly ObjectBudget budget = new(ledger);
+    private readonly ObjectBudget budget = new(members);
 
     public IEnumerable<int> Spawners => records.Keys.Select(ObjectIds.SpawnerOf);
 
@@ -35,7 +35,7 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
             : ObjectIds.SpawnerOf(record.Id) == sender.Player && !records.ContainsKey(record.Id) && OwnsNested(record, sender.Player);
         if (!isValid)
             throw new WireException("an object was spawned under an id that is not free for it");
-        if (IsFigure(record) && records.Values.Any(other => IsFigure(other) && other.Authority == sender.Player))
+        if (IsFigure(record) && records.ContainsKey(sender.Figure))
             throw new WireException("a player spawned a second figure");
 
         record.Authority = sender.Player;
@@ -49,6 +49,7 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
             return;
         }
 
+        sender.Figure = IsFigure(record) ? record.Id : sender.Figure;
         records.Add(record.Id, record);
         members.Broadcast(Describe(record), except: isInScene ? null : sender);
     }
@@ -89,44 +90,48 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
         if (Find(id) is not { } record || record.Term != term || record.Succession == Succession.Never)
             return;
 
-        // Whoever has it is told of all its state.
-        sender.Tab.Burden += Describe(record).Length;
         record.Term++;
-        Transfer(record, sender.Player);
+
+        // Whoever loses it needs its state: they may have sent changes that came too late.
+        var former = record.Authority == sender.Player ? null : members.Find(member => member.Player == record.Authority);
+        record.Authority = sender.Player;
+        if (former is not null)
+            members.Send(former, Describe(record));
+
+        members.Broadcast(DescribeAuthority(record), except: former);
     }
 
     public void ReleaseAuthority(Member sender, uint id)
     {
         if (Find(id) is { } record && record.Authority == sender.Player && record.Succession != Succession.Never)
-            Transfer(record, 0);
+            Pass(record, 0);
     }
 
     /// <summary>Removes what a player has spawned who flooded the room.</summary>
     public void Clear(Tab flooder)
     {
-        foreach (var id in budget.PaidBy(flooder))
-        {
-            if (Find(id) is { } record)
-                Remove(record);
-        }
+        while (flooder.Objects.First is { Value: var oldest })
+            Remove(oldest);
     }
 
-    /// <summary>Settles what a player who has left had authority over.</summary>
-    public void Bequeath(int leaver)
+    /// <summary>Settles what a player who has left had authority over, and what they have spawned.</summary>
+    public void Bequeath(Member leaver)
     {
-        foreach (var record in records.Values.Where(record => record.Authority == leaver).OrderBy(PlaceInWill).ToList())
+        foreach (var record in records.Values.Where(record => record.Authority == leaver.Player).OrderBy(PlaceInWill).ToList())
         {
             if (!records.ContainsKey(record.Id))
                 continue;
             if (ObjectIds.IsInScene(record.Id) || record.Succession == Succession.Master)
-                Transfer(record, members.Master);
+                Pass(record, members.Master);
             else if (record.Succession == Succession.Nobody)
-                Transfer(record, 0);
+                Pass(record, 0);
             else
                 Remove(record);
         }
 
-        ClearSurplus();
+        var quotas = leaver.Tab.Alike.Keys.ToList();
+        budget.Leave(leaver.Tab);
+        budget.FindSurplus(quotas).ForEach(Remove);
     }
 
     private static bool IsFigure(ObjectRecord record) =>
@@ -176,6 +181,12 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
             if (hoarder is null)
                 return false;
 
+            if (hoarder.HasLeft)
+            {
+                ClearOldest(hoarder);
+                continue;
+            }
+
             members.Find(member => member.Tab == hoarder)?.Client.Close(CloseReason.Flooding);
             Clear(hoarder);
             if (sender.Client.Closed is not null)
@@ -185,19 +196,13 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
         return true;
     }
 
-    /// <summary>
-    /// Keeps to its quota what all who have left have left behind. The address gives way that has left most, and of its objects the oldest,
-    /// but what somebody has taken over goes last.
-    /// </summary>
-    private void ClearSurplus()
+    /// <summary>Removes what was left there first, with all that is nested in it.</summary>
+    private void ClearOldest(Tab tab)
     {
-        var left = records.Values.Where(record => !record.Quota.IsNone && budget.PayerOf(record) is { HasLeft: true });
-        foreach (var alike in left.GroupBy(static record => record.Quota).ToList())
+        for (var isRoot = false; !isRoot && tab.Objects.First is { Value: var oldest };)
         {
-            var heaps = alike.GroupBy(record => budget.PayerOf(record)!.Address).Select(heap =>
-                new Queue<ObjectRecord>(heap.OrderBy(record => (record.Authority != members.Master, record.Id)))).ToList();
-            for (var count = alike.Count(); count > alike.Key.Left; count--)
-                Remove(heaps.MaxBy(static heap => heap.Count)!.Dequeue());
+            isRoot = oldest.Template != ObjectRecord.NoTemplate;
+            Remove(oldest);
         }
     }
 
@@ -205,19 +210,16 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
     private void Refuse(Member spawner, ObjectRecord root)
     {
         for (uint i = 0; i <= root.NestedCount; i++)
-            spawner.Client.Send(message.Clear().Begin(FromRelay.Despawned).Unsigned(root.Id + i));
+            members.Send(spawner, message.Clear().Begin(FromRelay.Despawned).Unsigned(root.Id + i));
 
         Remove(root);
     }
 
-    /// <summary>Only the former authority needs the state: it may have sent changes that came too late.</summary>
-    private void Transfer(ObjectRecord record, int authority)
+    /// <summary>Gives an object to another player. Its former authority has left, or has sent nothing after giving it up.</summary>
+    private void Pass(ObjectRecord record, int authority)
     {
-        var former = members.Find(member => member.Player == record.Authority);
         record.Authority = authority;
-        former?.Client.Send(Describe(record));
-        message.Clear().Begin(FromRelay.Authority).Unsigned(record.Id).Count(authority).Signed(record.Term);
-        members.Broadcast(message, except: former);
+        members.Broadcast(DescribeAuthority(record));
     }
 
     private void Remove(ObjectRecord root)
@@ -231,6 +233,9 @@ internal sealed class RoomObjects(Roster members, Ledger ledger)
             members.Broadcast(message.Clear().Begin(FromRelay.Despawned).Unsigned(record.Id));
         }
     }
+
+    private WireWriter DescribeAuthority(ObjectRecord record) =>
+        message.Clear().Begin(FromRelay.Authority).Unsigned(record.Id).Count(record.Authority).Signed(record.Term);
 
     private WireWriter Describe(ObjectRecord record)
     {

@@ -3,30 +3,18 @@ using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
-/// <summary>What a player has taken of a room. It outlives the visit, so that leaving and returning clears nothing.</summary>
-internal sealed class Tab(IPAddress address)
+/// <summary>What a player stores in a room, or all who have left it from one address: the oldest first, and nested objects before their root.</summary>
+internal sealed class Tab(IPAddress address, bool hasLeft = false)
 {
     public IPAddress Address { get; } = address;
 
-    public bool HasLeft { get; set; }
+    public bool HasLeft { get; } = hasLeft;
 
-    /// <summary>The bytes that each of the others has lately received from the player.</summary>
-    public double Burden { get; set; }
+    public LinkedList<ObjectRecord> Objects { get; } = [];
 
-    /// <summary>How many more the player may send. Less than nothing after the last messages went beyond that.</summary>
-    public int Credit { get; set; }
+    /// <summary>How many there are of each kind.</summary>
+    public Dictionary<ObjectQuota, int> Alike { get; } = [];
 
-    /// <summary>How far whoever was there before has gone beyond that. It is paid off first, or coming back would clear it.</summary>
-    public int Debt { get; set; }
-
-    /// <summary>What the player has of the allowance of their address.</summary>
-    public double Taken => Burden + Math.Max(0, Credit);
-
-    /// <summary>How much of the room's <see cref="ObjectBudget"/> the player's objects use.</summary>
-    public int BudgetTaken { get; set; }
-
-    /// <summary>How many of the room's objects are the player's, by what they are counted as.</summary>
-    public Dictionary<ObjectQuota, int> Objects { get; } = [];
-
-    public bool IsClear => BudgetTaken == 0 && Burden < 1;
+    /// <summary>How much of the room's <see cref="ObjectBudget"/> they use.</summary>
+    public int Taken { get; set; }
 }

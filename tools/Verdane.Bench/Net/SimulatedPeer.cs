@@ -45,7 +45,9 @@ internal sealed class SimulatedPeer : IDisposable
             IPv6Enabled = false,
             UseNativeSockets = true,
         };
-        manager.StartInManualMode(0);
+
+        // Four share a home. All that begins with 127 is this machine.
+        manager.StartInManualMode(new IPAddress([127, 0, 2, (byte)(seed % Crowd.PeersInRoom / 4 + 1)]), IPAddress.IPv6Any, 0);
         server = manager.Connect(address, Greeting.Bytes);
     }
 

@@ -170,7 +170,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
         var share = sender == room.LocalPlayer ? null : room.Shares.Of(sender);
         var begun = Stopwatch.GetTimestamp();
         var credit = room.Credit;
-        if (share?.AllowsCall(credit) == false || CopyOf(id) is not { } target)
+        if (share?.AllowsCall(room.IsCatchingUp ? long.MaxValue : credit) == false || CopyOf(id) is not { } target)
             return;
 
         IncomingCall.Run(target, sender, payload);

@@ -10,11 +10,18 @@ internal sealed class ActiveRoom
 
     private const int BytesInCall = 64;
 
+    /// <summary>A line that says nothing for longer has stalled: the relay speaks more often.</summary>
+    private const float LongestPause = 1.5f;
+
+    /// <summary>What others did in a silence arrives at once when it ends, and the credit that it cost comes back a little later.</summary>
+    private const float SecondsToCatchUp = 3;
+
     /// <summary>The calls that the others will run: half of what each allows a player, as they count long ones several times.</summary>
     private readonly Allowance calls = new(perSecond: 250, burst: 2000);
 
     private readonly List<PlayerId> players = [];
     private bool hasTickedSinceSending;
+    private float caughtUpAt;
 
     public ActiveRoom(NetRunner runner, RoomRequest request, RelayLink? link)
     {
@@ -64,6 +71,9 @@ internal sealed class ActiveRoom
 
     /// <summary>How many more bytes this game can say. The relay takes only so many, and the others hear only so many calls.</summary>
     public long Credit => Link is null ? long.MaxValue : Math.Min(Link.Credit, (long)calls.Left * BytesInCall);
+
+    /// <summary>Whether the line has just been silent. Then little credit says nothing about the others.</summary>
+    public bool IsCatchingUp => Time.UnscaledNow < caughtUpAt;
 
     /// <summary>Whether that is so little that this game has to leave out what it can.</summary>
     public bool MustSave => Credit < LowCredit;
@@ -125,6 +135,9 @@ internal sealed class ActiveRoom
 
     public void Simulate()
     {
+        if (Link is { Silence.TotalSeconds: > LongestPause })
+            caughtUpAt = Time.UnscaledNow + SecondsToCatchUp;
+
         calls.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));
         Shares.BeginFrame();
         Clock.Advance(Time.UnscaledDelta);

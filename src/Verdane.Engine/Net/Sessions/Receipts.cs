@@ -17,7 +17,7 @@ internal sealed class Receipts(ActiveRoom room)
         room.Objects.SendChanges();
         room.Link!.Begin(ToRelay.AskReceipt);
         var replica = room.Objects.Find(changed.Value);
-        pending.Add(new Pending(replica, replica?.TimesTaken ?? 0, Stopwatch.GetTimestamp(), room.Link.RoundTrip / 2, answer));
+        pending.Add(new Pending(replica, replica?.TimesTaken ?? 0, room.Link.AwaitDeparture(), room.Link.RoundTrip / 2, answer));
     }
 
     public void TakeNext()
@@ -39,11 +39,12 @@ internal sealed class Receipts(ActiveRoom room)
         for (; pending.Count > 0; pending.RemoveAt(pending.Count - 1))
         {
             var latest = pending[^1];
-            var sinceSent = Stopwatch.GetElapsedTime(Math.Max(latest.Since, room.Link!.HeldUntil));
-            var time = sinceSent - (isLineLost ? room.Link.Silence + latest.WayThere : TimeSpan.Zero);
+            var time = latest.Departure.At is { } left
+                ? Stopwatch.GetElapsedTime(left) - (isLineLost ? room.Link!.Silence + latest.WayThere : TimeSpan.Zero)
+                : -LongestRoundTrip;
             Callbacks.Run(latest.Answer, time >= TimeSpan.Zero && time < LongestRoundTrip, room.Runner);
         }
     }
 
-    private readonly record struct Pending(Replica? Replica, int TimesTaken, long Since, TimeSpan WayThere, Action<bool> Answer);
+    private readonly record struct Pending(Replica? Replica, int TimesTaken, Departure Departure, TimeSpan WayThere, Action<bool> Answer);
 }

@@ -8,6 +8,9 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
     internal int maxPlayerInSesssion = 32;
     internal SceneName defaultScene = SceneName.Verdane;
 
+    private Routine? levelUpdates;
+    private bool isLevelOld;
+
     public static event Action? RoomSettingsChange;
 
     public RoomSettings CurrentRoomSettings
@@ -66,14 +69,11 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
         RoomSettingsChange?.Invoke();
     }
 
-    /// <summary>Does nothing on any peer but the master.</summary>
+    /// <summary>Has the master say the players' level anew, at most once a second, however fast modified games come, go and change theirs.</summary>
     public void UpdateRoomLevel()
     {
-        if (RelayNetworkConnection.Runner is not { IsMaster: true } runner)
-            return;
-
-        CurrentRoomSettings.Level = GetAveragePlayersLevel();
-        runner.SetRoomProperties(CurrentRoomSettings.GetPropertise());
+        isLevelOld = true;
+        levelUpdates ??= StartRoutine(UpdateLevel());
     }
 
     protected override void OnStart()
@@ -87,6 +87,23 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
         PlayerCustomPropertiesController.OnPlayerLevelChange -= UpdateRoomLevel;
         PlayerCustomPropertiesController.OnCustomPropertiesRemove -= OnPlayerRemoved;
         base.OnDestroy();
+    }
+
+    private IEnumerator<Wait> UpdateLevel()
+    {
+        while (isLevelOld)
+        {
+            isLevelOld = false;
+            if (RelayNetworkConnection.Runner is { IsMaster: true } runner)
+            {
+                CurrentRoomSettings.Level = GetAveragePlayersLevel();
+                runner.SetRoomProperties(CurrentRoomSettings.GetPropertise());
+            }
+
+            yield return Wait.Seconds(1);
+        }
+
+        levelUpdates = null;
     }
 
     private void OnPlayerRemoved(IPlayerCustomProperties player) => UpdateRoomLevel();
