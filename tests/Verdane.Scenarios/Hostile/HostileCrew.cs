@@ -3,12 +3,10 @@ using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
 
-/// <summary>Five connections of a modified game, from an address that no attack has used before.</summary>
-internal sealed class HostileCrew(PlayedGame game, int attack, string room, HostileView view)
+/// <summary>Some connections of a modified game, from an address that no attack has used before.</summary>
+internal sealed class HostileCrew(PlayedGame game, int attack, string room, HostileView view, int connections)
 {
     public const int Visits = 70;
-
-    private const int Connections = 5;
 
     /// <summary>How much longer an attack may go on while it has a friend's game send more than the relay forgives for long.</summary>
     private const int Patience = 10;
@@ -25,10 +23,10 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     public HostileView View => view;
 
     /// <summary>How much of the budget each may take.</summary>
-    public int Share => game.Setup.HasManyHomes ? Budget : Budget / Connections;
+    public int Share => game.Setup.HasManyHomes ? Budget : Budget / connections;
 
     /// <summary>The same for one of many visits, of which all leave something.</summary>
-    public int ShareOfVisit => Share * Connections / Visits;
+    public int ShareOfVisit => Share * connections / Visits;
 
     /// <summary>How many came in.</summary>
     public int Number => lines.Count;
@@ -40,7 +38,7 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
 
     public async Task Join()
     {
-        for (var member = 0; member < Connections; member++)
+        for (var member = 0; member < connections; member++)
         {
             game.Line!.Source = AddressOf(member);
             lines.Add(new HostileLine(room));
@@ -54,13 +52,17 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     }
 
     /// <summary>Has each do something as often as the relay takes it, until the attack's time is up.</summary>
-    public async Task Persist(Func<HostileLine, bool> act)
+    public Task Persist(Func<HostileLine, bool> act) => Persist(() =>
+    {
+        Once(act);
+        return Frame();
+    });
+
+    /// <summary>Repeats something until the attack's time is up.</summary>
+    public async Task Persist(Func<Task> act)
     {
         for (var begun = Time.UnscaledNow; Time.UnscaledNow < begun + game.Setup.PlaySeconds * Persistence;)
-        {
-            Once(act);
-            await Frame();
-        }
+            await act();
     }
 
     public void Once(Func<HostileLine, bool> act) => lines.ForEach(line => line.Repeat(act));
