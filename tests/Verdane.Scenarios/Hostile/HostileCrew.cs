@@ -40,8 +40,7 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     {
         for (var member = 0; member < connections; member++)
         {
-            game.Line!.Source = AddressOf(member);
-            lines.Add(new HostileLine(room));
+            lines.Add(Connect(member));
 
             // Whoever comes next may do so from another address.
             if (game.Setup.HasManyHomes)
@@ -75,17 +74,42 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
             await Frame();
     }
 
+    /// <summary>Has those leave who have done something, or could not come in, and others come in their place.</summary>
+    public void Replace()
+    {
+        for (var member = 0; member < lines.Count; member++)
+        {
+            if (lines[member] is { Acts: 0, Closed: null })
+                continue;
+
+            Part(lines[member]);
+            lines[member] = Connect(member);
+        }
+    }
+
     public void Leave()
     {
-        acts += lines.Sum(static line => line.Acts);
-        thrownOut.AddRange(lines.Select(static line => line.Closed).OfType<CloseReason>());
-        lines.ForEach(static line => line.Dispose());
+        lines.ForEach(Part);
         lines.Clear();
     }
 
     /// <summary>Tells what they got done, as an attack that the relay cuts short says little.</summary>
     public override string ToString() =>
         thrownOut.Count == 0 ? $"{acts} acts" : $"{acts} acts until {thrownOut.Count} were thrown out for {thrownOut[0]}";
+
+    private HostileLine Connect(int member)
+    {
+        game.Line!.Source = AddressOf(member);
+        return new HostileLine(room);
+    }
+
+    private void Part(HostileLine line)
+    {
+        acts += line.Acts;
+        if (line.Closed is { } reason)
+            thrownOut.Add(reason);
+        line.Dispose();
+    }
 
     private IPAddress AddressOf(int member) => game.Setup.SharesAddress
         ? GameProcess.AddressOf(0)

@@ -105,8 +105,6 @@ internal sealed class HostileLine : IDisposable
             link.Begin(ToRelay.State).Block(changes.Written);
     }
 
-    public ReadOnlySpan<int> Read(uint id) => things[id].Words;
-
     public void DespawnAll()
     {
         foreach (var id in Own)
