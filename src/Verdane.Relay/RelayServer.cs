@@ -140,7 +140,7 @@ public sealed class RelayServer : IDisposable
         else if (clients.Count >= options.MaxConnections || !places.HasOneFor(request.RemoteEndPoint.Address))
         {
             var isFull = clients.Count >= options.MaxConnections;
-            refusals.Report(request.RemoteEndPoint.Address, isFull ? "the relay is full" : "its address has too many connections");
+            refusals.Report(request.RemoteEndPoint.Address, isFull ? "the relay is full" : "its address has too many connections, or too many new ones");
             request.RejectForce([(byte)CloseReason.RelayFull]);
         }
         else if (request.Accept() is { } peer)
