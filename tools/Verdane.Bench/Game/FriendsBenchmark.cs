@@ -16,12 +16,16 @@ internal sealed class FriendsBenchmark : IBenchmark
         if (only is "" or "island")
             reports.Add(Play("Full island", FullIsland.ResultTopic, reporters: 2, FullIsland.Host, FullIsland.Heir, FullIsland.Drop));
         if (only is "" or "home")
-            reports.Add(Play("Full home", FullHome.ResultTopic, FullHome.Friends, [.. Enumerable.Repeat<Script>(FullHome.Play, FullHome.Friends)]));
+            reports.Add(Play("Full home", FullHome.ResultTopic, FullHome.Friends, Together(FullHome.Play, FullHome.Friends)));
+        if (only is "" or "silence")
+            reports.Add(Play("Silent lines", SilentLines.ResultTopic, SilentLines.Friends, Together(SilentLines.Play, SilentLines.Friends)));
 
         Measure.Report("longest_frame_ms", reports.Max(static report => report.WorstFrame));
         Measure.Report("thrown_out", reports.Sum(static report => report.ThrownOut));
         Measure.Report("lost", reports.Sum(static report => report.Losses.Count()));
     }
+
+    private static Script[] Together(Script play, int friends) => [.. Enumerable.Repeat(play, friends)];
 
     private static RoomReport Play(string story, Func<int, string> topic, int reporters, params Script[] players)
     {
