@@ -23,12 +23,14 @@ public sealed class RelayLink : IDisposable
     private readonly LiteNetManager manager;
     private readonly MessageHandler handler;
     private readonly Outbox outbox;
+    private readonly Stopwatch clock = Stopwatch.StartNew();
 
     /// <summary>What has arrived and is still to be handed over.</summary>
     private readonly List<byte[]> late = [];
     private Task<IPEndPoint?>? lookup;
     private LiteNetPeer? relay;
     private CloseReason? ending;
+    private TimeSpan heardAt;
     private long receivingSince;
     private bool isDisposed;
 
@@ -74,7 +76,7 @@ public sealed class RelayLink : IDisposable
     /// <summary>What the latest message goes with.</summary>
     public Parcel LatestParcel => outbox.Latest;
 
-    /// <summary>How long nothing at all has come from the relay. It stays as it was when the connection ended.</summary>
+    /// <summary>How long nothing at all has come from the relay.</summary>
     private TimeSpan Silence => TimeSpan.FromMilliseconds(relay?.TimeSinceLastPacket ?? 0);
 
     private bool IsStillDelivering =>
@@ -112,6 +114,8 @@ public sealed class RelayLink : IDisposable
             lookup = null;
         }
 
+        // When the line is lost, it would no longer be known to the millisecond.
+        heardAt = IsSilent ? heardAt : clock.Elapsed - Silence;
         receivingSince = Stopwatch.GetTimestamp();
         while (late.Count > 0)
         {
@@ -139,8 +143,8 @@ public sealed class RelayLink : IDisposable
             return true;
 
         return outbox.OldestUnderWay is { } oldest
-            && TimeOnLine(parcel) >= parcel.RoundTrip / 2
-            && TimeOnLine(oldest) < oldest.RoundTrip + LongestDelay;
+            && heardAt - parcel.SentAt >= parcel.RoundTrip / 2
+            && heardAt - oldest.SentAt < oldest.RoundTrip + LongestDelay;
     }
 
     /// <summary>
@@ -178,13 +182,9 @@ public sealed class RelayLink : IDisposable
         manager.Stop();
     }
 
-    /// <summary>For how long something had been under way when the relay was last heard.</summary>
-    private TimeSpan TimeOnLine(Parcel parcel) =>
-        parcel.SentAt is { } sentAt ? Stopwatch.GetElapsedTime(sentAt) - Silence : TimeSpan.MinValue;
-
     private void Send(ReadOnlySpan<byte> bytes, Parcel parcel)
     {
-        (parcel.SentAt, parcel.RoundTrip) = (Stopwatch.GetTimestamp(), RoundTrip);
+        (parcel.SentAt, parcel.RoundTrip) = (clock.Elapsed, RoundTrip);
         relay!.SendWithDeliveryEvent(bytes, DeliveryMethod.ReliableOrdered, parcel);
     }
 
