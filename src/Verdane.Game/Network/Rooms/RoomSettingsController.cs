@@ -5,8 +5,13 @@ namespace Verdane.Game.Network;
 /// <summary>Holds the room that is wanted or being played, and keeps its published level up to date.</summary>
 public sealed class RoomSettingsController : SceneSingleton<RoomSettingsController>
 {
+    private const float SecondsBetweenLevels = 1;
+
     internal int maxPlayerInSesssion = 32;
     internal SceneName defaultScene = SceneName.Verdane;
+
+    private Routine? levelUpdates;
+    private bool isLevelOutdated;
 
     public static event Action? RoomSettingsChange;
 
@@ -66,14 +71,15 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
         RoomSettingsChange?.Invoke();
     }
 
-    /// <summary>Does nothing on any peer but the master.</summary>
+    /// <summary>
+    /// Has the master tell the room its level, if that has changed. It does so only now and then, as a modified game could come, go and change
+    /// its own level in every frame.
+    /// </summary>
     public void UpdateRoomLevel()
     {
-        if (RelayNetworkConnection.Runner is not { IsMaster: true } runner)
-            return;
-
-        CurrentRoomSettings.Level = GetAveragePlayersLevel();
-        runner.SetRoomProperties(CurrentRoomSettings.GetPropertise());
+        isLevelOutdated = true;
+        if (levelUpdates is not { IsRunning: true })
+            levelUpdates = StartRoutine(KeepLevelUpToDate());
     }
 
     protected override void OnStart()
@@ -87,6 +93,26 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
         PlayerCustomPropertiesController.OnPlayerLevelChange -= UpdateRoomLevel;
         PlayerCustomPropertiesController.OnCustomPropertiesRemove -= OnPlayerRemoved;
         base.OnDestroy();
+    }
+
+    private static void PublishLevel(RoomSettings room)
+    {
+        if (RelayNetworkConnection.Runner is not { IsMaster: true } runner)
+            return;
+
+        room.Level = GetAveragePlayersLevel();
+        if (runner.RoomInfo!.Properties.GetValueOrDefault(RoomProperties.Level) != room.Level)
+            runner.SetRoomProperties(room.GetPropertise());
+    }
+
+    private IEnumerator<Wait> KeepLevelUpToDate()
+    {
+        while (isLevelOutdated)
+        {
+            isLevelOutdated = false;
+            PublishLevel(CurrentRoomSettings);
+            yield return Wait.Seconds(SecondsBetweenLevels);
+        }
     }
 
     private void OnPlayerRemoved(IPlayerCustomProperties player) => UpdateRoomLevel();
