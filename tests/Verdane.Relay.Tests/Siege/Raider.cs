@@ -1,0 +1,99 @@
+using System.Diagnostics;
+using System.Net;
+using Verdane.Protocol;
+
+namespace Verdane.Relay.Tests;
+
+/// <summary>One connection of a hostile home.</summary>
+internal sealed class Raider(RelayServer relay, Raid raid, Random random)
+    : RawClient(relay, address: new IPAddress([127, 0, 1, (byte)raid.Home]), waits: false)
+{
+    private const int LargestPacket = 8 * 1024;
+
+    private readonly Forger forger = new(random);
+    private readonly WireWriter message = new();
+    private long steppedAt = Stopwatch.GetTimestamp();
+    private double pause;
+    private bool hasEntered;
+    private bool hasBegun;
+
+    public Raid Raid => raid;
+
+    public bool IsDone { get; private set; }
+
+    private bool IsOutside => raid.Room.Length == 0;
+
+    public void Play()
+    {
+        var elapsed = Stopwatch.GetElapsedTime(steppedAt).TotalMilliseconds;
+        steppedAt = Stopwatch.GetTimestamp();
+        Step(elapsed);
+        pause -= elapsed;
+        if (Closed is not null)
+            IsDone = true;
+        else if (!hasEntered && IsConnected)
+            Enter();
+        else if (hasEntered && pause <= 0 && (IsOutside || (forger.Welcome is not null && (Credit > 0 || raid.Pace == Pace.Unbound))))
+            Act();
+    }
+
+    /// <summary>What comes after the welcome tells a modified game nothing that it needs.</summary>
+    protected override void Keep(ReadOnlySpan<byte> packet)
+    {
+        var reader = new WireReader(packet);
+        while (!IsOutside && forger.Welcome is null && !reader.IsAtEnd)
+        {
+            switch ((FromRelay)reader.Byte())
+            {
+                case FromRelay.Object:
+                    forger.Learn(ObjectRecord.Read(ref reader));
+                    break;
+                case FromRelay.Welcome:
+                    forger.Welcome = Welcome.Read(ref reader);
+                    break;
+                default:
+                    return;
+            }
+        }
+    }
+
+    private void Enter()
+    {
+        hasEntered = true;
+        message.Clear();
+        if (!IsOutside)
+            new JoinRequest(Siege.Lobby, raid.Room, default, Limits.PlayersInRoom, 0, []).Write(message.Begin(ToRelay.JoinRoom));
+
+        forger.Write(new Deed(ToRelay.ChatSignIn, IsLarge: false, IsOwn: false), message);
+        Send(message);
+    }
+
+    private void Act()
+    {
+        const int CalmPause = 200;
+        const int ShortPause = 5;
+        pause = raid.Pace == Pace.Calm ? CalmPause : ShortPause;
+        if (hasBegun && raid.Then.Length == 0)
+        {
+            IsDone = true;
+            return;
+        }
+
+        // A frame of voice is a packet of its own.
+        var deeds = hasBegun ? raid.Then : raid.First;
+        var isVoice = deeds is [{ Kind: ToRelay.Voice }];
+        var most = !hasBegun || isVoice || raid.Pace == Pace.Calm ? 0 : raid.Pace == Pace.Unbound ? LargestPacket : Math.Min(Credit, LargestPacket);
+        message.Clear();
+        do
+            Array.ForEach(deeds, deed => forger.Write(deed, message));
+        while (message.Length < most);
+
+        hasBegun = true;
+        if (isVoice)
+            SendUnreliably(message);
+        else if (Credit > 0)
+            SendWhenAllowed(message);
+        else
+            Send(message);
+    }
+}
