@@ -83,6 +83,7 @@ public sealed class RelayServer : IDisposable
         {
             var now = clock.Elapsed;
             switchboard.Advance(now);
+            places.Advance(now - last);
             manager.PollEvents();
             HandleMessages();
             SendBatches(now - last);
@@ -99,10 +100,7 @@ public sealed class RelayServer : IDisposable
 
     private void HandleMessages()
     {
-        const int RoundsUntidied = 1000;
-        if (++round % RoundsUntidied == 0)
-            places.Tidy();
-
+        round++;
         foreach (var client in clients)
         {
             if (client.HasMessages)
@@ -140,10 +138,9 @@ public sealed class RelayServer : IDisposable
         }
         else if (request.Accept() is { } peer)
         {
-            var client = new Client(peer, places.AccountOf(peer.Address), sent, options.Timeout);
+            var client = new Client(peer, places.Take(peer.Address), sent, options.Timeout);
             peer.Tag = client;
             clients.Add(client);
-            places.Take(client.Address);
         }
     }
 

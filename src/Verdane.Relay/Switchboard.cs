@@ -30,7 +30,7 @@ internal sealed class Switchboard(Meter sent, Action<string> log)
         var kind = (ToRelay)reader.Byte();
 
         // What a room is told is counted once, as each of its members reads it once. The chat and the lobby are everybody's.
-        var meter = kind is >= ToRelay.SetProperties and <= ToRelay.Voice && member is not null ? member.Room.Sent : sent;
+        var meter = IsForRoom(kind) && member is not null ? member.Room.Sent : sent;
         var before = meter.Bytes;
         TryHandle(sender, kind, ref reader);
         bytes -= reader.BytesLeft;
@@ -60,6 +60,8 @@ internal sealed class Switchboard(Meter sent, Action<string> log)
         lobby.Remove(client);
     }
 
+    private static bool IsForRoom(ToRelay message) => message is >= ToRelay.SetProperties and <= ToRelay.Voice;
+
     private void TryHandle(Client sender, ToRelay message, ref WireReader reader)
     {
         try
@@ -83,7 +85,7 @@ internal sealed class Switchboard(Meter sent, Action<string> log)
             case ToRelay.JoinRoom:
                 lobby.Join(sender, JoinRequest.Read(ref reader));
                 break;
-            case >= ToRelay.SetProperties and <= ToRelay.Voice:
+            case var _ when IsForRoom(message):
                 var member = sender.Member ?? throw new WireException($"{message} was sent from outside a room");
                 member.Room.Handle(member, message, ref reader);
                 break;

@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using LiteNetLib.Layers;
 using Verdane.Protocol;
 
@@ -145,6 +146,44 @@ public sealed class RelayDefenceTests : IDisposable
         }
 
         Assert.InRange(visits, 100u, 300u);
+    }
+
+    /// <summary>The thief takes as much as play makes of it and no more, and what the friend then lays down stays.</summary>
+    [Fact]
+    public void WhatAPlayerTakesOverCountsForThemAndNotForWhoeverLaidItDown()
+    {
+        const int Each = 4;
+        var quota = new ObjectQuota(Kind: 1, Each, Left: Each);
+        var (friend, thief) = (Connect().Join("Room"), ConnectFrom(2).Join("Room"));
+        for (var round = 0; round < 3; round++)
+        {
+            var (things, thefts) = (new WireWriter(), new WireWriter());
+            for (var serial = round * Each; serial < (round + 1) * Each; serial++)
+            {
+                things.Raw(Spawn(ObjectIds.Spawned(1, serial), quota: quota).Written);
+                thefts.Begin(ToRelay.RequestAuthority).Unsigned(ObjectIds.Spawned(1, serial)).Signed(0);
+            }
+
+            Finish(friend, things, $"laid down {round}");
+            Finish(thief, thefts, $"taken {round}");
+        }
+
+        Assert.False(WasRefused(serial: 2 * Each - 1));
+        Assert.True(WasRefused(serial: 2 * Each));
+        thief.Dispose();
+        var exchange = new WireWriter().Begin(ToRelay.Despawn).Unsigned(ObjectIds.Spawned(1, Each));
+        Finish(friend, exchange.Raw(Spawn(ObjectIds.Spawned(1, 99), quota: quota).Written), "over");
+        Assert.False(WasRefused(serial: 99));
+
+        void Finish(RawClient player, WireWriter message, string mark)
+        {
+            message.Begin(ToRelay.Call).Unsigned(ObjectIds.Spawned(1, 0)).Byte((byte)CallRoute.Everyone).Count(0);
+            player.Send(message.Block(Encoding.UTF8.GetBytes(mark)));
+            player.Until(() => player.HasReceived(Encoding.UTF8.GetBytes(mark)));
+        }
+
+        bool WasRefused(int serial) =>
+            friend.HasReceived(new WireWriter().Begin(FromRelay.Despawned).Unsigned(ObjectIds.Spawned(1, serial)).Written);
     }
 
     /// <summary>It is short, but would take long to tell of, as it claims to hold many others.</summary>
@@ -506,13 +545,14 @@ public sealed class RelayDefenceTests : IDisposable
         RawClient.Until(senders, static sender => sender.HasReceived("echo"u8));
     }
 
-    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false)
+    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false, ObjectQuota quota = default)
     {
         var message = new WireWriter().Begin(ToRelay.Spawn);
         new ObjectRecord
         {
             Id = id,
-            Template = isFigure ? 1 : ObjectRecord.NoTemplate,
+            Template = isFigure || !quota.IsNone ? 1 : ObjectRecord.NoTemplate,
+            Quota = quota,
             NestedCount = nestedCount,
             Succession = isFigure ? Succession.Never : Succession.Master,
             Words = words ?? new int[12],

@@ -16,8 +16,10 @@ internal sealed class Account(double perSecond, double burst)
     private const int MostInTurn = 1024;
 
     private readonly List<Client> waiting = [];
-    private double used;
-    private long usedAt;
+
+    /// <summary>What had been spent at <see cref="countedAt"/>. The last message may have cost more than there was.</summary>
+    private double spent;
+    private long countedAt;
     private double progress;
     private int lastRound;
 
@@ -28,18 +30,15 @@ internal sealed class Account(double perSecond, double burst)
 
     public bool IsUntouched => waiting.Count == 0 && Left >= burst;
 
-    private double Left
+    private double Left => burst - Math.Max(0, spent - perSecond * Stopwatch.GetElapsedTime(countedAt).TotalSeconds);
+
+    public void Charge(double cost)
     {
-        get
-        {
-            used = Math.Max(0, used - perSecond * Stopwatch.GetElapsedTime(usedAt).TotalSeconds);
-            usedAt = Stopwatch.GetTimestamp();
-            return burst - used;
-        }
+        spent = burst - Left + cost;
+        countedAt = Stopwatch.GetTimestamp();
     }
 
-    public void Charge(double cost) => used += cost;
-
+    /// <summary>Has a connection wait that has just begun to say something.</summary>
     public void Queue(Client client)
     {
         // Whoever was quiet for a while comes next, and has saved up no more than that.
@@ -49,7 +48,7 @@ internal sealed class Account(double perSecond, double burst)
 
     public void Forget(Client client) => waiting.Remove(client);
 
-    /// <summary>Deals with the messages that the home can pay.</summary>
+    /// <summary>Deals with the messages that the home can pay, once a round.</summary>
     /// <param name="handleNext">Deals with a connection's next message, and gives what that has cost.</param>
     public void Serve(int round, Func<Client, int> handleNext)
     {
@@ -66,11 +65,12 @@ internal sealed class Account(double perSecond, double burst)
                 cost += handleNext(client);
 
             client.Progress += cost;
-            used += cost;
             left -= cost;
+            Charge(cost);
             if (client.HasMessages && client.Account == this)
                 continue;
 
+            // Whoever has just entered a room pays there for the rest.
             waiting.Remove(client);
             if (client.HasMessages)
                 client.Account.Queue(client);

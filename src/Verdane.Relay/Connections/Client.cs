@@ -7,7 +7,7 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>One connection from a game: what it may still send, and what is waiting to be sent to it.</summary>
-internal sealed class Client(LiteNetPeer peer, Account home, Meter sent, TimeSpan patience)
+internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan patience)
 {
     private const int Kilobyte = 1024;
     private const int LargestBatch = 32 * Kilobyte;
@@ -40,11 +40,10 @@ internal sealed class Client(LiteNetPeer peer, Account home, Meter sent, TimeSpa
 
     public Member? Member { get; set; }
 
-    /// <summary>Pays for all that is not a room's.</summary>
-    public Account Home { get; } = home;
+    public Home Home { get; } = home;
 
     /// <summary>Pays for the next message.</summary>
-    public Account Account => Member?.Account ?? Home;
+    public Account Account => Member?.Account ?? Home.Account;
 
     /// <summary>How much this connection has had of its account.</summary>
     public double Progress { get; set; }

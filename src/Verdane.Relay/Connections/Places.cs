@@ -11,16 +11,12 @@ internal sealed class Places(int perAddress)
     /// </summary>
     private const int AddressesInNeighbourhood = 4;
 
-    /// <summary>Far more than a home full of players needs who have all lost their line.</summary>
-    private const int ArrivalsPerSecond = 32;
-
-    private readonly Dictionary<IPAddress, (Account Work, Account Arrivals)> accounts = [];
-    private readonly Dictionary<IPAddress, int> takenByAddress = [];
+    private readonly Dictionary<IPAddress, Home> homes = [];
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
 
     public bool HasOneFor(IPAddress address)
     {
-        if (takenByAddress.GetValueOrDefault(Client.NetworkOf(address)) >= perAddress || !AccountsOf(address).Arrivals.CanPay)
+        if (homes.TryGetValue(Client.NetworkOf(address), out var home) && (home.Connections >= perAddress || !home.Arrivals.CanSpend(1)))
             return false;
 
         // One of IPv4 is never a single customer's, and thousands may share it.
@@ -28,53 +24,41 @@ internal sealed class Places(int perAddress)
             || takenByNeighbourhood.GetValueOrDefault(Client.NeighbourhoodOf(address)) < perAddress * AddressesInNeighbourhood;
     }
 
-    /// <summary>What an address pays with outside of rooms.</summary>
-    public Account AccountOf(IPAddress address) => AccountsOf(address).Work;
-
-    public void Take(IPAddress address)
+    public Home Take(IPAddress address)
     {
-        AccountsOf(address).Arrivals.Charge(1);
-        Count(address, 1);
+        if (!homes.TryGetValue(Client.NetworkOf(address), out var home))
+            homes.Add(Client.NetworkOf(address), home = new Home());
+
+        home.Arrivals.Charge(1);
+        Count(home, address, 1);
+        return home;
     }
 
-    /// <param name="flooded">Whether it had to be ended. Others of that home then have to wait longer before they may come.</param>
-    public void Return(IPAddress address, bool flooded = false)
+    /// <param name="address">Where the connection came from.</param>
+    /// <param name="hasFlooded">Whether it had to be ended. Then others of that home have to wait before they may come.</param>
+    public void Return(IPAddress address, bool hasFlooded = false)
     {
-        AccountsOf(address).Arrivals.Charge(flooded ? ArrivalsPerSecond : 0);
-        Count(address, -1);
+        var home = homes[Client.NetworkOf(address)];
+        home.Arrivals.Charge(hasFlooded ? Home.ArrivalsPerSecond : 0);
+        Count(home, address, -1);
     }
 
-    /// <summary>Forgets the accounts of those who have left and owe nothing.</summary>
-    public void Tidy()
+    public void Advance(TimeSpan elapsed)
     {
-        foreach (var (address, (work, arrivals)) in accounts)
+        foreach (var (address, home) in homes)
         {
-            if (work.IsUntouched && arrivals.IsUntouched && !takenByAddress.ContainsKey(address))
-                accounts.Remove(address);
+            home.Arrivals.Refill(elapsed);
+            if (home.IsForgotten)
+                homes.Remove(address);
         }
     }
 
-    /// <summary>They outlive the connections, so that coming back clears nothing.</summary>
-    private (Account Work, Account Arrivals) AccountsOf(IPAddress address)
+    private void Count(Home home, IPAddress address, int change)
     {
-        const int BytesPerSecond = 1024 * 1024;
-        if (accounts.TryGetValue(Client.NetworkOf(address), out var known))
-            return known;
-
-        return accounts[Client.NetworkOf(address)] =
-            (new Account(BytesPerSecond, burst: BytesPerSecond), new Account(ArrivalsPerSecond, burst: 4 * ArrivalsPerSecond));
-    }
-
-    private void Count(IPAddress address, int change)
-    {
-        Add(takenByAddress, Client.NetworkOf(address), change);
-        Add(takenByNeighbourhood, Client.NeighbourhoodOf(address), change);
-    }
-
-    private static void Add(Dictionary<IPAddress, int> taken, IPAddress place, int change)
-    {
-        taken[place] = taken.GetValueOrDefault(place) + change;
-        if (taken[place] == 0)
-            taken.Remove(place);
+        home.Connections += change;
+        var neighbourhood = Client.NeighbourhoodOf(address);
+        takenByNeighbourhood[neighbourhood] = takenByNeighbourhood.GetValueOrDefault(neighbourhood) + change;
+        if (takenByNeighbourhood[neighbourhood] == 0)
+            takenByNeighbourhood.Remove(neighbourhood);
     }
 }

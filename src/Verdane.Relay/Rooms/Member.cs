@@ -14,7 +14,12 @@ internal sealed class Member(Client client, Room room, Account account, int play
     /// <summary>What the players of one address pay with for all that they do in the room.</summary>
     public Account Account { get; } = account;
 
-    public Tab Tab { get; } = new(client.Address);
+    public Tab Spawned { get; } = new(client.Address);
+
+    /// <summary>What others have spawned and the player has taken over. It counts by itself, so that nobody can use up what others may spawn.</summary>
+    public Tab TakenOver { get; } = new(client.Address, givesWay: true);
+
+    public IEnumerable<Tab> Tabs => [Spawned, TakenOver];
 
     /// <summary>The player's own figure, if they have spawned one.</summary>
     public uint Figure { get; set; }

@@ -5,8 +5,8 @@ namespace Verdane.Relay;
 
 /// <summary>
 /// Bounds what a room stores: each player's objects by their quotas, and all of them in words. When the store is full, or an address has had
-/// its part, whoever holds more than play needs gives way, or else what was left behind. If there is nothing like that, what comes next is
-/// refused, and its player stays.
+/// its part, whoever holds more than play needs gives way, or else what was left behind or taken over. If there is nothing like that, what
+/// comes next is refused, and its player stays.
 /// </summary>
 internal sealed class ObjectBudget(Roster members)
 {
@@ -45,20 +45,40 @@ internal sealed class ObjectBudget(Roster members)
     public bool TryTake(ObjectRecord record, Tab payer, out Tab? hoarder)
     {
         hoarder = null;
-        if (!record.Quota.IsNone && payer.Alike.GetValueOrDefault(record.Quota) >= record.Quota.For(members.Count))
+        if (HasAll(payer, record.Quota))
             return false;
 
         var cost = CostOf(record);
         if (FindRivals(payer, cost) is { } rivals)
         {
-            hoarder = rivals.Where(static tab => tab.Taken > (tab.HasLeft ? 0 : OnePlayer))
-                .MaxBy(static tab => (tab.Taken > OnePlayer, tab.HasLeft, tab.Taken));
-            if (hoarder is not null || payer.Taken + cost > Basics)
+            hoarder = rivals.Where(static tab => tab.Cost > (tab.GivesWay ? 0 : OnePlayer))
+                .MaxBy(static tab => (tab.Cost > OnePlayer, tab.GivesWay, tab.Cost));
+            if (hoarder is not null || payer.Cost + cost > Basics)
                 return false;
         }
 
         takenBySpawned += cost;
         Enter(record, payer);
+        return true;
+    }
+
+    /// <summary>Has an object, with all that is nested in it, count for whoever takes it over. False if that is too much for them.</summary>
+    public bool TryPass(ObjectRecord record, Member taker)
+    {
+        // What belongs to a scene counts for nobody, and what is nested goes with its root.
+        if (record.Template == ObjectRecord.NoTemplate || !entries.TryGetValue(record.Id, out var entry)
+            || entry.Payer == taker.Spawned || entry.Payer == taker.TakenOver)
+            return true;
+
+        var cost = CostOf(record);
+        if (HasAll(taker.TakenOver, record.Quota)
+            || (taker.TakenOver.Cost + cost > Basics && FindRivals(taker.TakenOver, cost) is not null))
+            return false;
+
+        for (uint nested = 1; nested <= record.NestedCount; nested++)
+            Move(record.Id + nested, taker.TakenOver);
+
+        Move(record.Id, taker.TakenOver);
         return true;
     }
 
@@ -71,69 +91,77 @@ internal sealed class ObjectBudget(Roster members)
         Strike(entry.Payer, entry.Place);
     }
 
-    /// <summary>Puts what a player leaves behind to what others have left who came from the same address.</summary>
-    public void Leave(Tab leaver)
-    {
-        if (leaver.Objects.Count > 0 && !left.ContainsKey(leaver.Address))
-            left.Add(leaver.Address, new Tab(leaver.Address, hasLeft: true));
-
-        while (leaver.Objects.First is { } oldest)
-        {
-            Strike(leaver, oldest);
-            Enter(oldest.Value, left[leaver.Address]);
-        }
-    }
-
     /// <summary>
-    /// Finds what is too much of what all have left, among things like those of the latest leaver. The address gives way that has left most, and
-    /// of its objects the oldest, but what somebody has taken over goes last.
+    /// Puts what a player leaves behind to what others have left who came from the same address, and finds what is now too much of what all have
+    /// left. The address gives way that has left most, and of its objects the oldest.
     /// </summary>
-    public List<ObjectRecord> FindSurplus(IEnumerable<ObjectQuota> quotas)
+    public List<ObjectRecord> Leave(Tab leaver)
     {
-        var exceeded = quotas.Where(quota => !quota.IsNone && left.Values.Sum(tab => tab.Alike.GetValueOrDefault(quota)) > quota.Left).ToHashSet();
-        var surplus = new List<ObjectRecord>();
-        if (exceeded.Count == 0)
-            return surplus;
+        var quotas = leaver.Alike.Keys.ToList();
+        if (leaver.Objects.Count > 0 && !left.ContainsKey(leaver.Address))
+            left.Add(leaver.Address, new Tab(leaver.Address, givesWay: true));
 
-        var heaps = left.Values.SelectMany(tab => tab.Objects.Where(record => exceeded.Contains(record.Quota))
-            .GroupBy(static record => record.Quota)
-            .Select(alike => (Quota: alike.Key, Objects: new Queue<ObjectRecord>(alike.OrderBy(record => record.Authority != members.Master)))));
-        foreach (var alike in heaps.ToLookup(static heap => heap.Quota, static heap => heap.Objects))
-        {
-            for (var count = alike.Sum(static heap => heap.Count); count > alike.Key.Left; count--)
-                surplus.Add(alike.MaxBy(static heap => heap.Count)!.Dequeue());
-        }
+        while (leaver.Objects.First is { Value: var oldest })
+            Move(oldest.Id, left[leaver.Address]);
 
-        return surplus;
+        return [.. quotas.Where(static quota => !quota.IsNone).SelectMany(FindSurplus)];
     }
 
     private static int CostOf(ObjectRecord record) => Upkeep + record.Words.Length;
 
-    private static void Strike(Tab payer, LinkedListNode<ObjectRecord> place)
+    private List<ObjectRecord> FindSurplus(ObjectQuota quota)
     {
-        payer.Taken -= CostOf(place.Value);
-        if (--payer.Alike[place.Value.Quota] == 0)
-            payer.Alike.Remove(place.Value.Quota);
+        var surplus = new List<ObjectRecord>();
+        var count = left.Values.Sum(tab => tab.Alike.GetValueOrDefault(quota));
+        if (count <= quota.Left)
+            return surplus;
 
-        payer.Objects.Remove(place);
+        var heaps = left.Values.Select(tab => new Queue<ObjectRecord>(tab.Objects.Where(record => record.Quota == quota))).ToList();
+        for (; count > quota.Left; count--)
+            surplus.Add(heaps.MaxBy(static heap => heap.Count)!.Dequeue());
+
+        return surplus;
+    }
+
+    /// <summary>Whether somebody has as many of a kind as play makes.</summary>
+    private bool HasAll(Tab payer, ObjectQuota quota) =>
+        !quota.IsNone && payer.Alike.GetValueOrDefault(quota) >= quota.For(members.Count);
+
+    private void Move(uint id, Tab payer)
+    {
+        if (!entries.TryGetValue(id, out var entry))
+            return;
+
+        Strike(entry.Payer, entry.Place);
+        Enter(entry.Place.Value, payer);
     }
 
     private void Enter(ObjectRecord record, Tab payer)
     {
-        payer.Taken += CostOf(record);
+        payer.Cost += CostOf(record);
         payer.Alike[record.Quota] = payer.Alike.GetValueOrDefault(record.Quota) + 1;
         entries[record.Id] = (payer, payer.Objects.AddLast(record));
+    }
+
+    private void Strike(Tab payer, LinkedListNode<ObjectRecord> place)
+    {
+        payer.Cost -= CostOf(place.Value);
+        if (--payer.Alike[place.Value.Quota] == 0)
+            payer.Alike.Remove(place.Value.Quota);
+
+        payer.Objects.Remove(place);
+        if (payer.Objects.Count == 0 && left.GetValueOrDefault(payer.Address) == payer)
+            left.Remove(payer.Address);
     }
 
     /// <summary>All who share what has run out, or null if there is enough.</summary>
     private IEnumerable<Tab>? FindRivals(Tab payer, int cost)
     {
-        var neighbours = members.Select(static member => member.Tab).Where(tab => tab.Address.Equals(payer.Address));
-        if (left.TryGetValue(payer.Address, out var inheritance))
-            neighbours = neighbours.Append(inheritance);
-        if (neighbours.Sum(static tab => tab.Taken) + cost > OneAddress)
+        var all = members.SelectMany(static member => member.Tabs).Concat(left.Values);
+        var neighbours = all.Where(tab => tab.Address.Equals(payer.Address));
+        if (neighbours.Sum(static tab => tab.Cost) + cost > OneAddress)
             return neighbours;
 
-        return takenBySpawned + cost > WholeRoom - Scenes ? members.Select(static member => member.Tab).Concat(left.Values) : null;
+        return takenBySpawned + cost > WholeRoom - Scenes ? all : null;
     }
 }

@@ -76,7 +76,7 @@ internal sealed class Room
             members.Broadcast(message.Clear().Begin(FromRelay.MasterChanged).Count(members.Master));
 
         if (leaver.Client.Closed == CloseReason.Flooding)
-            objects.Clear(leaver.Tab);
+            objects.Clear(leaver.Spawned);
 
         objects.Bequeath(leaver);
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerLeft).Count(leaver.Player));
@@ -177,11 +177,11 @@ internal sealed class Room
         // Each frame is a packet of its own to each listener, and costs the relay far more than its bytes.
         const int PacketCost = 100;
 
-        if (frame.IsEmpty || !speaker.Client.Home.CanPay)
+        if (frame.IsEmpty || !speaker.Client.Home.Account.CanPay)
             return;
 
         message.Clear().Begin(FromRelay.Voice).Count(speaker.Player).Unsigned(sequence).Block(frame);
-        speaker.Client.Home.Charge((PacketCost + message.Length) * (members.Count - 1));
+        speaker.Client.Home.Account.Charge((PacketCost + message.Length) * (members.Count - 1));
         Sent.Count(message);
         foreach (var member in members)
         {

@@ -90,15 +90,20 @@ internal sealed class RoomObjects(Roster members)
         if (Find(id) is not { } record || record.Term != term || record.Succession == Succession.Never)
             return;
 
+        // A new term answers the sender, even where the object stays whose it was.
         record.Term++;
+        Member? loser = null;
+        if (budget.TryPass(record, sender) && record.Authority != sender.Player)
+        {
+            loser = members.Find(member => member.Player == record.Authority);
+            record.Authority = sender.Player;
+        }
 
         // Whoever loses it needs its state: they may have sent changes that came too late.
-        var former = record.Authority == sender.Player ? null : members.Find(member => member.Player == record.Authority);
-        record.Authority = sender.Player;
-        if (former is not null)
-            members.Send(former, Describe(record));
+        if (loser is not null)
+            members.Send(loser, Describe(record));
 
-        members.Broadcast(DescribeAuthority(record), except: former);
+        members.Broadcast(DescribeAuthority(record), except: loser);
     }
 
     public void ReleaseAuthority(Member sender, uint id)
@@ -129,9 +134,8 @@ internal sealed class RoomObjects(Roster members)
                 Remove(record);
         }
 
-        var quotas = leaver.Tab.Alike.Keys.ToList();
-        budget.Leave(leaver.Tab);
-        budget.FindSurplus(quotas).ForEach(Remove);
+        foreach (var tab in leaver.Tabs)
+            budget.Leave(tab).ForEach(Remove);
     }
 
     private static bool IsFigure(ObjectRecord record) =>
@@ -176,18 +180,18 @@ internal sealed class RoomObjects(Roster members)
     /// <summary>Clears away what others store too much of. False if that is not enough, or if the sender is the one who does.</summary>
     private bool TryMakeRoom(ObjectRecord record, Member sender)
     {
-        while (!budget.TryTake(record, sender.Tab, out var hoarder))
+        while (!budget.TryTake(record, sender.Spawned, out var hoarder))
         {
             if (hoarder is null)
                 return false;
 
-            if (hoarder.HasLeft)
+            if (hoarder.GivesWay)
             {
                 ClearOldest(hoarder);
                 continue;
             }
 
-            members.Find(member => member.Tab == hoarder)?.Client.Close(CloseReason.Flooding);
+            members.Find(member => member.Spawned == hoarder)?.Client.Close(CloseReason.Flooding);
             Clear(hoarder);
             if (sender.Client.Closed is not null)
                 return false;

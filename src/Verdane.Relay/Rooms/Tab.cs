@@ -3,18 +3,23 @@ using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
-/// <summary>What a player stores in a room, or all who have left it from one address: the oldest first, and nested objects before their root.</summary>
-internal sealed class Tab(IPAddress address, bool hasLeft = false)
+/// <summary>
+/// Objects that count for somebody: those that a player has spawned, those that a player has taken over, or those that all who have left from one
+/// address have left behind.
+/// </summary>
+/// <param name="givesWay">Whether the things go, and not their player, once there are too many.</param>
+internal sealed class Tab(IPAddress address, bool givesWay = false)
 {
     public IPAddress Address { get; } = address;
 
-    public bool HasLeft { get; } = hasLeft;
+    public bool GivesWay { get; } = givesWay;
 
+    /// <summary>The oldest first, and nested ones before their root.</summary>
     public LinkedList<ObjectRecord> Objects { get; } = [];
 
     /// <summary>How many there are of each kind.</summary>
     public Dictionary<ObjectQuota, int> Alike { get; } = [];
 
     /// <summary>How much of the room's <see cref="ObjectBudget"/> they use.</summary>
-    public int Taken { get; set; }
+    public int Cost { get; set; }
 }
