@@ -102,7 +102,7 @@ internal sealed class Forger(Random random)
             Template = 1,
             NestedCount = nested + (random.Next(50) == 0 ? 1 : 0),
             Succession = random.Next(50) == 0 ? Succession.Never : (Succession)random.Next((int)Succession.Never),
-            Quota = random.Next(2) == 0 ? default : new ObjectQuota(random.Next(1, 9), 1000, 10, 500),
+            Quota = random.Next(2) == 0 ? default : new ObjectQuota(random.Next(1, byte.MaxValue), random.Next(1, 1000), 10, random.Next(2) * 500),
             Words = deed.IsLarge ? ManyWords : [],
         }.Write(message.Begin(deed.Kind));
     }

@@ -5,8 +5,8 @@ namespace Verdane.Relay.Tests;
 /// <summary>The connections of one hostile address.</summary>
 internal sealed class HostileHome(RelayServer relay, int seed) : IDisposable
 {
-    /// <summary>Three homes leave room for honest players.</summary>
-    public const int MostLines = 18;
+    /// <summary>The relay lets an address have a few more, which may still be leaving.</summary>
+    public const int MostLines = 60;
 
     private readonly Random random = new(seed);
     private readonly List<Raider> raiders = [];

@@ -9,13 +9,26 @@ namespace Verdane.Relay.Tests;
 /// <param name="Then">What each does over and over. If there is nothing, it leaves, and another comes.</param>
 internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pace Pace, Deed[] First, Deed[] Then)
 {
-    private static readonly int[] Sizes = [1, 5, HostileHome.MostLines];
+    /// <summary>Has each connection open a room of its own.</summary>
+    public const string Apart = "Apart";
+
+    private static readonly int[] Sizes = [1, 5, 20, HostileHome.MostLines];
     private static readonly Pace[] Paces = Enum.GetValues<Pace>();
+
+    /// <summary>Every kind of message, small and large, from the friends' room, from rooms of one's own, and from outside.</summary>
+    public static Raid[] OfEachKind(int lines, double seconds) =>
+    [
+        .. from kind in Enum.GetValues<ToRelay>()
+           from isLarge in new[] { false, true }
+           from room in new[] { Siege.Room, Apart, "" }
+           let spawn = new Deed(ToRelay.Spawn, IsLarge: true, IsOwn: true)
+           select new Raid(1, seconds, lines, room, Pace.Greedy, room.Length > 0 ? [spawn] : [], [new Deed(kind, isLarge, IsOwn: !isLarge)]),
+    ];
 
     public static Raid Any(Random random, int home)
     {
         // Most of what a game can say is about something that it has made.
-        string[] rooms = [Siege.Room, Siege.Room, Siege.Room, Siege.GuardedRoom, $"Home {home}", ""];
+        string[] rooms = [Siege.Room, Siege.Room, Siege.Room, Siege.GuardedRoom, $"Home {home}", Apart, ""];
         var spawn = new Deed(ToRelay.Spawn, random.Next(2) == 0, IsOwn: true);
         return new Raid(
             home,

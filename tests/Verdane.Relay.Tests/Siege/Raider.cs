@@ -11,6 +11,7 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
     private const int LargestPacket = 8 * 1024;
 
     private readonly Forger forger = new(random);
+    private readonly string room = raid.Room == Raid.Apart ? $"{raid.Room} {random.Next()}" : raid.Room;
     private readonly WireWriter message = new();
     private long steppedAt = Stopwatch.GetTimestamp();
     private double pause;
@@ -21,10 +22,13 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
 
     public bool IsDone { get; private set; }
 
-    private bool IsOutside => raid.Room.Length == 0;
+    private bool IsOutside => room.Length == 0;
 
     public void Play()
     {
+        if (hasBegun && raid.Pace == Pace.Dead)
+            return;
+
         var elapsed = Stopwatch.GetElapsedTime(steppedAt).TotalMilliseconds;
         steppedAt = Stopwatch.GetTimestamp();
         Step(elapsed);
@@ -62,7 +66,7 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
         hasEntered = true;
         message.Clear();
         if (!IsOutside)
-            new JoinRequest(Siege.Lobby, raid.Room, default, Limits.PlayersInRoom, 0, []).Write(message.Begin(ToRelay.JoinRoom));
+            new JoinRequest(Siege.Lobby, room, default, Limits.PlayersInRoom, 0, []).Write(message.Begin(ToRelay.JoinRoom));
 
         forger.Write(new Deed(ToRelay.ChatSignIn, IsLarge: false, IsOwn: false), message);
         Send(message);

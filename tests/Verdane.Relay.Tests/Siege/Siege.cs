@@ -45,7 +45,7 @@ internal sealed class Siege : IDisposable
     public static Siege Play(IEnumerable<Raid> raids, int seed, double secondsAfterwards)
     {
         using var siege = new Siege();
-        siege.Watch(seconds: 2);
+        siege.Watch(seconds: 1.5);
         siege.Lateness = 0;
         var homes = raids.GroupBy(static raid => raid.Home).Select(home => Task.Factory.StartNew(() =>
         {
@@ -55,7 +55,7 @@ internal sealed class Siege : IDisposable
         }, TaskCreationOptions.LongRunning)).ToArray();
         siege.Watch(double.MaxValue, () => Array.TrueForAll(homes, static home => home.IsCompleted));
         Task.WaitAll(homes);
-        siege.friends.Add(new HonestPlayer(siege.relay, "Carl", Room, default));
+        siege.AddNewcomer();
         siege.Watch(secondsAfterwards);
         siege.Finish();
         return siege;
@@ -91,6 +91,20 @@ internal sealed class Siege : IDisposable
         }
     }
 
+    /// <summary>Those who have left keep their seats until all that they have said is dealt with, for some seconds.</summary>
+    private void AddNewcomer()
+    {
+        const int MostAttempts = 20;
+        for (var attempt = 0; attempt < MostAttempts && (attempt == 0 || friends[^1].Closed == CloseReason.RoomFull); attempt++)
+        {
+            if (attempt > 0)
+                friends.RemoveAt(friends.Count - 1);
+
+            friends.Add(new HonestPlayer(relay, "Carl", Room, default));
+            Watch(seconds: 0.8);
+        }
+    }
+
     private void Finish()
     {
         const double Recent = 1;
@@ -106,7 +120,7 @@ internal sealed class Siege : IDisposable
             }
         }
 
-        // A stack trace in the log is a fault of the relay's own that it merely survived.
-        Faults.UnionWith(log.Where(static line => line.Contains("Exception")));
+        // A stack trace in the log is a fault of the relay's own that it merely survived. What is cut short, the raiders have written wrongly.
+        Faults.UnionWith(log.Where(static line => line.Contains("Exception") || line.Contains("cut short")));
     }
 }
