@@ -15,6 +15,7 @@ public sealed class RelayServer : IDisposable
     private const int MostFragments = 64;
 
     private readonly RelayOptions options;
+    private readonly Refusals refusals;
     private readonly LiteNetManager manager;
     private readonly Switchboard switchboard;
     private readonly List<Client> clients = [];
@@ -30,6 +31,7 @@ public sealed class RelayServer : IDisposable
         this.options = options;
         switchboard = new Switchboard(sent, options.Log);
         places = new Places(options.MaxConnectionsPerAddress);
+        refusals = new Refusals(options.Log);
         thread = new Thread(Run) { Name = "Relay", IsBackground = true };
 
         var listener = new EventBasedLiteNetListener();
@@ -63,7 +65,8 @@ public sealed class RelayServer : IDisposable
         if (!relay.manager.StartInManualMode(options.LoopbackOnly ? IPAddress.Loopback : IPAddress.Any, IPAddress.IPv6Any, options.Port))
             return null;
 
-        options.Log($"Relay listening on UDP port {relay.manager.LocalPort}{(options.LoopbackOnly ? " for this machine only" : "")}");
+        var version = typeof(RelayServer).Assembly.GetName().Version!.ToString(3);
+        options.Log($"Relay {version} listening on UDP port {relay.manager.LocalPort}{(options.LoopbackOnly ? " for this machine only" : "")}");
         relay.thread.Start();
         return relay;
     }
@@ -128,12 +131,16 @@ public sealed class RelayServer : IDisposable
 
     private void Admit(LiteConnectionRequest request)
     {
-        if (!request.Data.GetRemainingBytesSpan().SequenceEqual(Greeting.Bytes))
+        var greeting = request.Data.GetRemainingBytesSpan();
+        if (!greeting.SequenceEqual(Greeting.Bytes))
         {
+            refusals.Report(request.RemoteEndPoint.Address, Refusals.Misfit(greeting));
             request.RejectForce([(byte)CloseReason.WrongVersion]);
         }
         else if (clients.Count >= options.MaxConnections || !places.HasOneFor(request.RemoteEndPoint.Address))
         {
+            var isFull = clients.Count >= options.MaxConnections;
+            refusals.Report(request.RemoteEndPoint.Address, isFull ? "the relay is full" : "its address has too many connections, or too many new ones");
             request.RejectForce([(byte)CloseReason.RelayFull]);
         }
         else if (request.Accept() is { } peer)

@@ -53,8 +53,16 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Equal(CloseReason.BadMessage, client.AwaitClose());
     }
 
-    [Fact]
-    public void AnotherVersionIsTurnedAway() => Assert.Equal(CloseReason.WrongVersion, Connect([.. Greeting.Bytes[..^1], 200]).Closed);
+    [Theory]
+    [InlineData(-1, "older")]
+    [InlineData(1, "newer")]
+    public void AnotherVersionIsTurnedAwayAndTheLogSaysOnceWhichIsOlder(int difference, string expected)
+    {
+        byte[] greeting = [.. Greeting.Bytes[..^1], (byte)(Limits.Version + difference)];
+        Assert.Equal(CloseReason.WrongVersion, Connect(greeting).Closed);
+        Assert.Equal(CloseReason.WrongVersion, Connect(greeting).Closed);
+        Assert.Contains(expected, Assert.Single(log, line => line.Contains("turned away")));
+    }
 
     [Fact]
     public void AFloodEndsTheConnection()

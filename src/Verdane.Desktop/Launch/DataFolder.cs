@@ -40,11 +40,25 @@ internal static class DataFolder
         {
             return new FileStream(claim, FileMode.Create, FileAccess.Write, FileShare.None);
         }
-        catch (IOException exception) when (File.Exists(claim))
+        catch (IOException exception) when (IsHeld(claim))
         {
             throw new StartupException(
                 $"Another copy of the game is using the data folder '{folder}'; to play two at once, give this one its own with --data.",
                 exception);
+        }
+    }
+
+    /// <summary>A disk that takes no writes still lets the file be read, and another copy's claim doesn't.</summary>
+    private static bool IsHeld(string claim)
+    {
+        try
+        {
+            File.OpenRead(claim).Dispose();
+            return false;
+        }
+        catch (IOException exception)
+        {
+            return exception is not FileNotFoundException;
         }
     }
 

@@ -24,8 +24,8 @@ public static class NetSettings
     /// <summary>Where rooms are listed and joined. The layout keeps out games that would misread each other's objects.</summary>
     internal static LobbyId Lobby => new(Region, $"{FrontEnd} {Templates.LayoutHash:X8}");
 
-    /// <summary>Gives the round trip to the relay, or null if it does not answer in time.</summary>
-    public static Task<TimeSpan?> PingRelay(float timeoutSeconds = 2)
+    /// <summary>Gives the version of the protocol that the relay speaks, or null if it does not answer in time.</summary>
+    public static Task<int?> PingRelay(float timeoutSeconds = 2)
     {
         // Opening a socket can take longer than a frame may.
         var relay = Relay;

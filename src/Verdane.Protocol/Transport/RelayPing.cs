@@ -1,24 +1,27 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using LiteNetLib;
 
 namespace Verdane.Protocol;
 
-/// <summary>Asks whether a relay answers, without connecting to it.</summary>
+/// <summary>Asks whether a relay answers, and of which version it is, without connecting to it.</summary>
 public static class RelayPing
 {
     private static readonly TimeSpan RetryInterval = TimeSpan.FromMilliseconds(250);
 
-    /// <summary>Gives the round trip, or null if nothing answered in time.</summary>
-    public static async Task<TimeSpan?> SendAsync(RelayAddress address, TimeSpan timeout)
+    /// <summary>Gives the version of the protocol that the relay speaks, or null if nothing answered in time.</summary>
+    public static async Task<int?> SendAsync(RelayAddress address, TimeSpan timeout)
     {
         if (await ResolveAsync(address).ConfigureAwait(false) is not { } target)
             return null;
 
-        var answered = new TaskCompletionSource<long>(TaskCreationOptions.RunContinuationsAsynchronously);
+        var answered = new TaskCompletionSource<int>(TaskCreationOptions.RunContinuationsAsynchronously);
         var listener = new EventBasedLiteNetListener();
-        listener.NetworkReceiveUnconnectedEvent += (_, _, _) => answered.TrySetResult(Stopwatch.GetTimestamp());
+        listener.NetworkReceiveUnconnectedEvent += (_, packet, _) =>
+        {
+            if (packet.GetRemainingBytesSpan() is [.., var version])
+                answered.TrySetResult(version);
+        };
         var manager = new LiteNetManager(listener) { UnconnectedMessagesEnabled = true, UnsyncedEvents = true, AutoRecycle = true };
         try
         {
@@ -27,10 +30,9 @@ public static class RelayPing
 
             for (var waited = TimeSpan.Zero; waited < timeout; waited += RetryInterval)
             {
-                var sent = Stopwatch.GetTimestamp();
                 manager.SendUnconnectedMessage(Greeting.Bytes, target);
                 if (await Task.WhenAny(answered.Task, Task.Delay(RetryInterval)).ConfigureAwait(false) == answered.Task)
-                    return Stopwatch.GetElapsedTime(sent, answered.Task.Result).Duration();
+                    return answered.Task.Result;
             }
 
             return null;

@@ -95,7 +95,7 @@ public sealed class LobbyTests : RelayTest
         var crate = runner.Spawn(Crates.Plain.Get<Crate>());
         runner.Disconnected += reason => events.Add($"lost: {reason}");
         runner.ShutDown += _ => events.Add(crate.Events[^1]);
-        Assert.NotNull(await NetSettings.PingRelay());
+        Assert.Equal(Limits.Version, await NetSettings.PingRelay());
 
         Relay.Dispose();
         Until(() => !runner.IsRunning);

@@ -71,8 +71,26 @@ public sealed class LaunchTests : IDisposable
         }));
 
         Assert.Equal([Launcher.CannotStart, 0], exitCodes);
-        Assert.Contains("--data", errors.ToString());
+        Assert.Contains("Another copy", errors.ToString());
         Assert.Single(Directory.GetFiles(Path.Combine(folder, "logs")));
+    }
+
+    [Fact]
+    public void AFolderThatTakesNoWritesIsNotTakenForOneInUse()
+    {
+        // No program can be written to while it runs, as if the disk were read-only.
+        var claim = Path.Combine(folder, "in-use");
+        File.Copy("/bin/sleep", claim);
+        using var program = Process.Start(claim, "60");
+        try
+        {
+            Assert.Equal(Launcher.CannotStart, Launcher.Run(["--data", folder], errors.WriteLine, _ => Assert.Fail("It started.")));
+            Assert.Contains("cannot be written", errors.ToString());
+        }
+        finally
+        {
+            program.Kill();
+        }
     }
 
     [Fact]

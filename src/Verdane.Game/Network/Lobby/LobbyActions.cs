@@ -20,16 +20,17 @@ internal static class LobbyActions
         return LobbyManager.Instance.JoinSession(null, joinByMatchmaking: true);
     }
 
-    /// <summary>Says whether the server is silent, full, or of another version.</summary>
+    /// <summary>Says whether the server is silent or full, or which of the two needs an update.</summary>
     public static void ShowNoInternetMessage()
     {
         var message = InternetConnectionStatus.Refusal switch
         {
-            CloseReason.WrongVersion => "Network_OtherVersion",
+            CloseReason.WrongVersion when InternetConnectionStatus.IsRelayOlder => "Network_OlderServer",
+            CloseReason.WrongVersion => "Network_NewerServer",
             CloseReason.RelayFull => "Network_ServerFull",
             _ => "Network_NoAnswer",
         };
         PopupWindowsManager.Instance.ShowPopup(
-            new MessageWindowData(InternetUnreachableTitle, message, PopupResult.Ok) { MessageValues = [NetSettings.Relay] });
+            new MessageWindowData(InternetUnreachableTitle, message, PopupResult.Ok) { MessageValues = [NetSettings.Relay, App.Version] });
     }
 }

@@ -22,6 +22,9 @@ public sealed class InternetConnectionStatus : SceneSingleton<InternetConnection
     /// <summary>Why a relay that answers turned this game away, until it takes it in.</summary>
     public static CloseReason? Refusal { get; private set; }
 
+    /// <summary>Whether the relay is of an older version than this game.</summary>
+    public static bool IsRelayOlder { get; private set; }
+
     /// <summary>Also true before the first answer, so that no screen raises a false alarm.</summary>
     public static bool SeemsReachable => lastAnswer != false && Refusal is null;
 
@@ -89,6 +92,7 @@ public sealed class InternetConnectionStatus : SceneSingleton<InternetConnection
 
         var wasConnected = IsConnected;
         lastAnswer = ping.Result is not null;
+        IsRelayOlder = ping.Result < Limits.Version;
         if (IsConnected != wasConnected)
             OnConnectionStatusChanged?.Invoke(IsConnected);
         if (!IsConnected)
