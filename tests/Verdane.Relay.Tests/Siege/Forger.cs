@@ -16,6 +16,8 @@ internal sealed class Forger(Random random)
     /// <summary>What the room has said when the game came in.</summary>
     public Welcome? Welcome { get; set; }
 
+    private int Player => Welcome?.Player ?? 0;
+
     public void Learn(ObjectRecord record)
     {
         others.Add(record.Id);
@@ -24,54 +26,54 @@ internal sealed class Forger(Random random)
 
     public void Write(Deed deed, WireWriter message)
     {
+        var nestedCount = deed.Kind == ToRelay.Spawn ? SpawnNested(message) : 0;
+        message.Begin(deed.Kind);
         switch (deed.Kind)
         {
             case ToRelay.JoinLobby:
-                Siege.Lobby.Write(message.Begin(deed.Kind));
+                Siege.Lobby.Write(message);
                 break;
             case ToRelay.JoinRoom:
-                new JoinRequest(Siege.Lobby, Name(deed), default, Limits.PlayersInRoom, 0, []).Write(message.Begin(deed.Kind));
+                new JoinRequest(Siege.Lobby, Name(deed.IsLarge), default, Limits.PlayersInRoom, 0, []).Write(message);
                 break;
             case ToRelay.SetProperties:
-                new RoomProperties { [RoomProperties.Level] = Name(deed) }.Write(message.Begin(deed.Kind));
+                new RoomProperties { [RoomProperties.Level] = Name(deed.IsLarge) }.Write(message);
                 break;
             case ToRelay.Spawn:
-                Spawn(deed, message);
+                NewRecord(deed, nestedCount).Write(message);
                 break;
             case ToRelay.Despawn or ToRelay.ReleaseAuthority:
-                message.Begin(deed.Kind).Unsigned(Target(deed));
+                message.Unsigned(Target(deed));
                 break;
             case ToRelay.State:
-                Change(deed);
-                message.Begin(deed.Kind).Block(changes.Written);
+                message.Block(Changes(deed));
                 break;
             case ToRelay.RequestAuthority:
                 var wanted = Target(deed);
                 terms[wanted] = terms.GetValueOrDefault(wanted) + 1;
-                message.Begin(deed.Kind).Unsigned(wanted).Signed(terms[wanted] - 1);
+                message.Unsigned(wanted).Signed(terms[wanted] - 1);
                 break;
             case ToRelay.Call:
                 var route = (byte)random.Next(Enum.GetValues<CallRoute>().Length);
-                message.Begin(deed.Kind).Unsigned(Target(deed)).Byte(route).Count(random.Next(6)).Block(Bytes(deed, Limits.CallBytes));
+                message.Unsigned(Target(deed)).Byte(route).Count(random.Next(6)).Block(Bytes(deed, Limits.CallBytes));
                 break;
             case ToRelay.AskReceipt:
-                message.Begin(deed.Kind);
                 break;
             case ToRelay.Voice:
-                message.Begin(deed.Kind).Unsigned(++lastFrame).Block(Bytes(deed, Limits.VoiceFrameBytes));
+                message.Unsigned(++lastFrame).Block(Bytes(deed, Limits.VoiceFrameBytes));
                 break;
             case ToRelay.ChatSignIn:
-                message.Begin(deed.Kind).Name(Siege.Lobby.Region).Name(Name(deed)).Token(Guid.NewGuid());
+                message.Name(Siege.Lobby.Region).Name(Name(deed.IsLarge)).Token(Guid.NewGuid());
                 break;
             case ToRelay.ChatSubscribe:
-                var ticket = deed.IsOwn && Welcome is not null ? Welcome.Ticket : default;
-                message.Begin(deed.Kind).Name(deed.IsOwn && Welcome is not null ? Welcome.Room.Name : Name(deed)).Count(Limits.ChatHistory).Token(ticket);
+                var (channel, ticket) = deed.IsOwn && Welcome is { } welcome ? (welcome.Room.Name, welcome.Ticket) : (Name(), Guid.Empty);
+                message.Name(channel).Count(Limits.ChatHistory).Token(ticket);
                 break;
             case ToRelay.ChatUnsubscribe:
-                message.Begin(deed.Kind).Name(Name(deed));
+                message.Name(Name());
                 break;
             case ToRelay.ChatPublish or ToRelay.ChatPrivate:
-                message.Begin(deed.Kind).Name(Name(deed)).Text(new string('\u4e00', deed.IsLarge ? Limits.ChatMessageLength : 1));
+                message.Name(Name()).Text(new string('\u4e00', deed.IsLarge ? Limits.ChatMessageLength : 1));
                 break;
             default:
                 throw new NotSupportedException($"Nobody has said here what is in a message of the kind {deed.Kind}.");
@@ -81,33 +83,40 @@ internal sealed class Forger(Random random)
     private static byte[] Bytes(Deed deed, int most) => new byte[deed.IsLarge ? most : 1];
 
     /// <summary>Of a player, a room or a channel. There are few, so that they meet.</summary>
-    private string Name(Deed deed) => $"{random.Next(20)}".PadLeft(deed.IsLarge ? 40 : 1, '\u4e00');
+    private string Name(bool isLong = false) => $"{random.Next(4)}".PadLeft(isLong ? 40 : 1, '\u4e00');
 
     /// <summary>Mostly an object that exists.</summary>
     private uint Target(Deed deed) => deed.IsOwn || others.Count == 0
-        ? ObjectIds.Spawned(Welcome?.Player ?? 0, lastSerial - random.Next(Math.Clamp(lastSerial, 1, 4)))
+        ? ObjectIds.Spawned(Player, lastSerial - random.Next(Math.Clamp(lastSerial, 1, 4)))
         : others[random.Next(others.Count)];
 
-    private void Spawn(Deed deed, WireWriter message)
+    private int SpawnNested(WireWriter message)
     {
-        var root = ObjectIds.Spawned(Welcome?.Player ?? 0, ++lastSerial);
-        var nested = random.Next(20) == 0 ? random.Next(Limits.NestedObjects) : 0;
-        for (var part = 1; part <= nested; part++)
-            new ObjectRecord { Id = root + (uint)part, Words = [] }.Write(message.Begin(deed.Kind));
+        var count = random.Next(20) == 0 ? random.Next(Limits.NestedObjects) : 0;
+        for (var part = 1; part <= count; part++)
+            new ObjectRecord { Id = ObjectIds.Spawned(Player, lastSerial + 1 + part), Words = [] }.Write(message.Begin(ToRelay.Spawn));
 
-        lastSerial += nested;
-        new ObjectRecord
+        return count;
+    }
+
+    private ObjectRecord NewRecord(Deed deed, int nestedCount)
+    {
+        var serial = lastSerial + 1;
+        lastSerial += 1 + nestedCount;
+        return new ObjectRecord
         {
-            Id = root,
+            Id = ObjectIds.Spawned(Player, serial),
             Template = 1,
-            NestedCount = nested + (random.Next(50) == 0 ? 1 : 0),
+
+            // Now and then one claims to hold more than there is, or to be a second figure.
+            NestedCount = nestedCount + (random.Next(50) == 0 ? 1 : 0),
             Succession = random.Next(50) == 0 ? Succession.Never : (Succession)random.Next((int)Succession.Never),
             Quota = random.Next(2) == 0 ? default : new ObjectQuota(random.Next(1, byte.MaxValue), random.Next(1, 1000), 10, random.Next(2) * 500),
             Words = deed.IsLarge ? ManyWords : [],
-        }.Write(message.Begin(deed.Kind));
+        };
     }
 
-    private void Change(Deed deed)
+    private ReadOnlySpan<byte> Changes(Deed deed)
     {
         changes.Clear();
         for (var count = deed.IsLarge ? 20 : 1; count > 0; count--)
@@ -115,5 +124,7 @@ internal sealed class Forger(Random random)
             int[] words = [.. Enumerable.Repeat(random.Next(), deed.IsLarge ? 200 : 1)];
             changes.Add(Target(deed), words, new int[words.Length]);
         }
+
+        return changes.Written;
     }
 }

@@ -18,11 +18,11 @@ internal sealed class HonestPlayer : IDisposable
     private readonly RelayLink link;
     private readonly StateChanges changes = new();
     private readonly Dictionary<uint, int[]> copies = [];
-    private readonly Dictionary<uint, int[]> sent = [];
 
-    /// <summary>Since when each of the player's things has been theirs. Others may take over all but the first, their figure.</summary>
-    private readonly Dictionary<uint, double> own = [];
+    /// <summary>The player's things, as they were last sent. Others may take over all but the figure.</summary>
+    private readonly Dictionary<uint, int[]> own = [];
     private readonly double seesAllFrom = Now + SecondsToEnter;
+    private double enteredAt;
     private double nextTick;
     private int player;
 
@@ -48,8 +48,8 @@ internal sealed class HonestPlayer : IDisposable
         {
             nextTick = Math.Max(nextTick + 1.0 / Limits.TicksPerSecond, Now);
             changes.Clear();
-            foreach (var id in own.Keys)
-                changes.Add(id, [(int)(Now * 1000)], sent[id].AsSpan(0, 1));
+            foreach (var (id, sent) in own)
+                changes.Add(id, [(int)(Now * 1000)], sent.AsSpan(0, 1));
 
             link.Begin(ToRelay.State).Block(changes.Written);
         }
@@ -61,13 +61,10 @@ internal sealed class HonestPlayer : IDisposable
     public double SilenceOf(HonestPlayer other)
     {
         var oldest = Now;
-        foreach (var (id, since) in other.own)
-        {
-            var heard = copies.TryGetValue(id, out var words) ? words[0] / 1000.0 : 0;
-            oldest = Math.Min(oldest, Math.Max(heard, Math.Max(since, seesAllFrom)));
-        }
+        foreach (var id in other.own.Keys)
+            oldest = Math.Min(oldest, copies.TryGetValue(id, out var words) ? words[0] / 1000.0 : 0);
 
-        return Now - oldest;
+        return Now - Math.Max(oldest, Math.Max(other.enteredAt, seesAllFrom));
     }
 
     public void Dispose() => link.Dispose();
@@ -82,10 +79,10 @@ internal sealed class HonestPlayer : IDisposable
             case FromRelay.Object:
                 var record = ObjectRecord.Read(ref reader);
                 copies[record.Id] = record.Words;
-                Assign(record.Id, record.Authority);
+                GiveUp(record.Id, record.Authority);
                 break;
             case FromRelay.Authority:
-                Assign(reader.Unsigned(), reader.Count(ObjectIds.LastPlayer));
+                GiveUp(reader.Unsigned(), reader.Count(ObjectIds.LastPlayer));
                 reader.Signed();
                 break;
             case FromRelay.State:
@@ -118,26 +115,19 @@ internal sealed class HonestPlayer : IDisposable
 
     private void Enter(int number)
     {
-        player = number;
+        (player, enteredAt) = (number, Now);
         for (var thing = 0; thing < Things; thing++)
         {
             var id = Figure + (uint)thing;
-            (own[id], sent[id]) = (Now, new int[WordsInThing]);
-            new ObjectRecord
-            {
-                Id = id, Template = 1, Succession = id == Figure ? Succession.Never : Succession.Master, Words = sent[id],
-            }.Write(link.Begin(ToRelay.Spawn));
+            var succession = id == Figure ? Succession.Never : Succession.Master;
+            own[id] = new int[WordsInThing];
+            new ObjectRecord { Id = id, Template = 1, Succession = succession, Words = own[id] }.Write(link.Begin(ToRelay.Spawn));
         }
     }
 
-    private void Assign(uint id, int authority)
+    private void GiveUp(uint id, int authority)
     {
-        if (id == Figure || !sent.ContainsKey(id))
-            return;
-
-        if (authority == player)
-            own[id] = Now;
-        else
+        if (authority != player && id != Figure)
             own.Remove(id);
     }
 }

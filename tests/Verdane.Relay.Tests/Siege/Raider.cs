@@ -69,6 +69,7 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
             new JoinRequest(Siege.Lobby, room, default, Limits.PlayersInRoom, 0, []).Write(message.Begin(ToRelay.JoinRoom));
 
         forger.Write(new Deed(ToRelay.ChatSignIn, IsLarge: false, IsOwn: false), message);
+        forger.Write(new Deed(ToRelay.ChatSubscribe, IsLarge: false, IsOwn: false), message);
         Send(message);
     }
 
@@ -77,22 +78,25 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
         const int CalmPause = 200;
         const int ShortPause = 5;
         pause = raid.Pace == Pace.Calm ? CalmPause : ShortPause;
-        if (hasBegun && raid.Then.Length == 0)
-        {
+        if (!hasBegun)
+            Say(raid.First, atLeast: 0);
+        else if (raid.Then is [{ Kind: ToRelay.Voice }])
+            Say(raid.Then, atLeast: 0, isVoice: true);
+        else if (raid.Then.Length > 0)
+            Say(raid.Then, raid.Pace switch { Pace.Greedy => Math.Min(Credit, LargestPacket), Pace.Unbound => LargestPacket, _ => 0 });
+        else
             IsDone = true;
-            return;
-        }
 
-        // A frame of voice is a packet of its own.
-        var deeds = hasBegun ? raid.Then : raid.First;
-        var isVoice = deeds is [{ Kind: ToRelay.Voice }];
-        var most = !hasBegun || isVoice || raid.Pace == Pace.Calm ? 0 : raid.Pace == Pace.Unbound ? LargestPacket : Math.Min(Credit, LargestPacket);
+        hasBegun = true;
+    }
+
+    private void Say(Deed[] deeds, int atLeast, bool isVoice = false)
+    {
         message.Clear();
         do
             Array.ForEach(deeds, deed => forger.Write(deed, message));
-        while (message.Length < most);
+        while (message.Length < atLeast);
 
-        hasBegun = true;
         if (isVoice)
             SendUnreliably(message);
         else if (Credit > 0)

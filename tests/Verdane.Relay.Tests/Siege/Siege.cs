@@ -14,9 +14,6 @@ internal sealed class Siege : IDisposable
     public const string GuardedRoom = "Guarded";
     public static readonly LobbyId Lobby = new("eu", "");
 
-    /// <summary>How long it may take at the end until everybody sees everything.</summary>
-    private const double Patience = 30;
-
     private readonly ConcurrentQueue<string> log = new();
     private readonly RelayServer relay;
     private readonly List<HonestPlayer> friends;
@@ -91,22 +88,23 @@ internal sealed class Siege : IDisposable
         }
     }
 
-    /// <summary>Those who have left keep their seats until all that they have said is dealt with, for some seconds.</summary>
     private void AddNewcomer()
     {
-        const int MostAttempts = 20;
-        for (var attempt = 0; attempt < MostAttempts && (attempt == 0 || friends[^1].Closed == CloseReason.RoomFull); attempt++)
-        {
-            if (attempt > 0)
-                friends.RemoveAt(friends.Count - 1);
+        friends.Add(new HonestPlayer(relay, "Carl", Room, default));
+        Watch(seconds: 0.5);
 
-            friends.Add(new HonestPlayer(relay, "Carl", Room, default));
-            Watch(seconds: 0.8);
+        // Whoever has left keeps their seat until all that they have said is dealt with, for ten seconds at most.
+        for (var attempts = 0; friends[^1].Closed == CloseReason.RoomFull && attempts < 20; attempts++)
+        {
+            friends[^1].Dispose();
+            friends[^1] = new HonestPlayer(relay, "Carl", Room, default);
+            Watch(seconds: 0.5);
         }
     }
 
     private void Finish()
     {
+        const double Patience = 30;
         const double Recent = 1;
         Watch(Patience, () => Silence(friends) < Recent && Silence(neighbours) < Recent);
         foreach (var room in new[] { friends, neighbours })
