@@ -14,6 +14,9 @@ namespace Verdane.Scenarios;
 public sealed record PlayerReport(
     double LongestFrame, double SlowestDeed, double SentPerSecond, int Refused, int Left, string? ThrownOut, List<string> Losses, List<string> Errors)
 {
+    /// <summary>Whether what comes next would show what this has left.</summary>
+    public bool EndsRoom => ThrownOut is not null || Losses.Count > 0;
+
     public static PlayerReport Parse(string note) => JsonSerializer.Deserialize<PlayerReport>(note)!;
 
     public override string ToString() => JsonSerializer.Serialize(this);
