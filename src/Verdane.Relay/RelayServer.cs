@@ -22,7 +22,6 @@ public sealed class RelayServer : IDisposable
     private readonly Places places;
     private readonly Meter sent = new();
     private readonly Thread thread;
-    private int round;
     private volatile bool isStopping;
     private volatile bool hasPlayers;
 
@@ -88,7 +87,7 @@ public sealed class RelayServer : IDisposable
             switchboard.Advance(now);
             places.Advance(now - last);
             manager.PollEvents();
-            HandleMessages();
+            places.Serve(switchboard.HandleNext);
             SendBatches(now - last);
             hasPlayers = switchboard.HasPlayers;
             manager.ManualUpdate((float)(now - last).TotalMilliseconds);
@@ -99,16 +98,6 @@ public sealed class RelayServer : IDisposable
         manager.DisconnectAll([(byte)CloseReason.RelayStopped]);
         manager.Stop();
         options.Log("Relay stopped");
-    }
-
-    private void HandleMessages()
-    {
-        round++;
-        foreach (var client in clients)
-        {
-            if (client.HasMessages)
-                client.Account.Serve(round, switchboard.HandleNext);
-        }
     }
 
     private void SendBatches(TimeSpan elapsed)

@@ -9,13 +9,14 @@ using Verdane.Protocol;
 namespace Verdane.Relay.Tests;
 
 /// <summary>A client that sends whatever it is told to, and keeps the bytes it gets.</summary>
-internal sealed class RawClient : IDisposable
+internal class RawClient : IDisposable
 {
     private readonly LiteNetManager manager;
     private readonly LiteNetPeer relay;
     private readonly List<byte> received = [];
 
-    public RawClient(RelayServer server, byte[]? greeting = null, PacketLayerBase? layer = null, IPAddress? address = null)
+    public RawClient(
+        RelayServer server, byte[]? greeting = null, PacketLayerBase? layer = null, IPAddress? address = null, bool waits = true)
     {
         var listener = new EventBasedLiteNetListener();
         listener.NetworkReceiveEvent += (_, packet, _) => Receive(packet.GetRemainingBytesSpan());
@@ -26,8 +27,11 @@ internal sealed class RawClient : IDisposable
         manager = new LiteNetManager(listener, layer) { AutoRecycle = true, IPv6Enabled = false };
         manager.StartInManualMode(address ?? IPAddress.Loopback, IPAddress.IPv6Any, 0);
         relay = manager.Connect(new IPEndPoint(IPAddress.Loopback, server.LocalAddress.Port), greeting ?? Greeting.Bytes);
-        Until(() => relay.ConnectionState == ConnectionState.Connected);
+        if (waits)
+            Until(() => IsConnected);
     }
+
+    public bool IsConnected => relay.ConnectionState == ConnectionState.Connected;
 
     public CloseReason? Closed { get; private set; }
 
@@ -41,6 +45,8 @@ internal sealed class RawClient : IDisposable
     public void Send(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);
 
     public void Send(WireWriter message) => Send(message.Written);
+
+    public void SendUnreliably(WireWriter message) => relay.Send(message.Written, DeliveryMethod.Unreliable);
 
     /// <summary>Waits as a game does until the relay takes more.</summary>
     public void SendWhenAllowed(WireWriter message)
@@ -69,11 +75,14 @@ internal sealed class RawClient : IDisposable
         {
             Assert.True(watch.Elapsed.TotalSeconds < 90, "The relay did not answer in time.");
             foreach (var client in clients)
-            {
-                client.manager.ManualUpdate(1);
-                client.manager.PollEvents();
-            }
+                client.Step();
         }
+    }
+
+    public void Step(double milliseconds = 1)
+    {
+        manager.ManualUpdate((float)milliseconds);
+        manager.PollEvents();
     }
 
     public CloseReason? AwaitClose()
@@ -84,11 +93,13 @@ internal sealed class RawClient : IDisposable
 
     public void Dispose() => manager.Stop();
 
+    protected virtual void Keep(ReadOnlySpan<byte> packet) => received.AddRange(packet);
+
     private void Receive(ReadOnlySpan<byte> packet)
     {
         if (packet is [(byte)FromRelay.Credit, .. var amount])
             Credit += BinaryPrimitives.ReadInt32LittleEndian(amount);
         else
-            received.AddRange(packet);
+            Keep(packet);
     }
 }

@@ -437,6 +437,26 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.True(watcher.HasReceived("Friends"u8));
     }
 
+    /// <summary>Sixty watch a long list that changes all the time, which comes to 5 MB a second.</summary>
+    [Fact]
+    public void AHomeThatReadsTooMuchOfTheListSeesLaterWhatIsNew()
+    {
+        var hosts = Enumerable.Range(0, 60).Select(room => ConnectFrom(2).Join($"{room}".PadRight(Limits.NameLength, '\u4e00'))).ToList();
+        hosts.ForEach(static host => host.Send(Describe(new string('\u4e00', 40))));
+        var watchers = Enumerable.Range(0, 60).Select(_ => ConnectFrom(3)).ToList();
+        watchers.ForEach(static watcher => watcher.Send(new WireWriter().Begin(ToRelay.JoinLobby).Name("eu").Name("")));
+        var watch = Stopwatch.StartNew();
+        RawClient.Until(clients, _ =>
+        {
+            hosts[0].Send(Describe($"{watch.ElapsedTicks}"));
+            return watch.Elapsed.TotalSeconds > 2;
+        });
+        hosts[0].Send(Describe("over"));
+        RawClient.Until(watchers.Append(hosts[0]).ToList(), static reader => reader.HasReceived("over"u8));
+
+        Assert.InRange(watchers.Sum(static watcher => watcher.BytesReceived), 0, (watch.Elapsed.TotalSeconds + 3) * (1 << 20));
+    }
+
     [Fact]
     public void AFloodOfChatEndsNobodyWhoReadsSlowly()
     {

@@ -45,7 +45,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>Pays for the next message.</summary>
     public Account Account => Member?.Account ?? Home.Account;
 
-    /// <summary>How much this connection has had of its account.</summary>
+    /// <summary>How much the relay has done for this connection.</summary>
     public double Progress { get; set; }
 
     public bool HasMessages => inbox.Count > 0 && Closed is null;
@@ -72,7 +72,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
             return;
 
         if (inbox.Count == 0)
-            Account.Queue(this);
+            Home.Queue(this);
 
         inbox.Enqueue(packet.ToArray());
         bytesInInbox += packet.Length;
@@ -99,7 +99,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
 
     public void EnterRoom(Member member)
     {
-        (Member, Progress, creditOwed) = (member, 0, Window);
+        (Member, creditOwed) = (member, Window);
         PayCredit();
     }
 
@@ -135,7 +135,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
 
     public void Hangup()
     {
-        Account.Forget(this);
+        Home.Forget(this);
         backlog.Clear();
         peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
     }

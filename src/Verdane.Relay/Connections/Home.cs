@@ -2,13 +2,26 @@ using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
-/// <summary>What the players of one address have of the relay. It outlives their connections, so that coming back clears nothing.</summary>
+/// <summary>
+/// What the players of one address have of the relay, and those of their connections that wait for it. Each message is paid with what the relay
+/// reads and sends because of it, and the next one waits until there is something left again. So whoever asks for too much slows down only their
+/// own home, and there whoever has had least comes first. It outlives the connections, so that coming back clears nothing.
+/// </summary>
 internal sealed class Home
 {
     /// <summary>Far more than a home full of players needs who have all lost their line.</summary>
     public const int ArrivalsPerSecond = 32;
 
     private const int BytesPerSecond = 1024 * 1024;
+
+    /// <summary>What one home gets in one round, in however many rooms it is, as the others' messages wait meanwhile.</summary>
+    private const int MostInRound = 16 * 1024;
+
+    /// <summary>What a connection gets before its neighbours have their turn.</summary>
+    private const int MostInTurn = 1024;
+
+    private readonly List<Client> waiting = [];
+    private double progress;
 
     /// <summary>Pays for what is not a room's: its lists, joining, voice and chat.</summary>
     public Account Account { get; } = new(BytesPerSecond, burst: BytesPerSecond);
@@ -18,4 +31,39 @@ internal sealed class Home
     public int Connections { get; set; }
 
     public bool IsForgotten => Connections == 0 && Arrivals.IsUntouched && Account.IsUntouched;
+
+    private Client? Next => waiting.Where(static client => client.Account.CanPay).MinBy(static client => client.Progress);
+
+    /// <summary>Has a connection wait that has just begun to say something.</summary>
+    public void Queue(Client client)
+    {
+        // Whoever was quiet for a while comes next, and has saved up no more than that.
+        client.Progress = Math.Max(client.Progress, progress);
+        waiting.Add(client);
+    }
+
+    public void Forget(Client client) => waiting.Remove(client);
+
+    /// <summary>Deals with the messages that the home can pay, once a round.</summary>
+    /// <param name="handleNext">Deals with a connection's next message, and gives what that has cost.</param>
+    public void Serve(Func<Client, int> handleNext)
+    {
+        for (var left = MostInRound; left > 0 && Next is { } client;)
+        {
+            progress = client.Progress;
+            while (client.HasMessages && client.Account.CanPay && client.Progress < progress + MostInTurn)
+            {
+                var account = client.Account;
+                var cost = handleNext(client);
+                account.Charge(cost);
+                left -= cost;
+
+                // What it takes to enter a room holds nobody up there.
+                client.Progress += client.Account == account ? cost : 0;
+            }
+
+            if (!client.HasMessages)
+                waiting.Remove(client);
+        }
+    }
 }

@@ -43,6 +43,13 @@ internal sealed class Places(int perAddress)
         Count(home, address, -1);
     }
 
+    /// <summary>Has each home get its turn.</summary>
+    public void Serve(Func<Client, int> handleNext)
+    {
+        foreach (var home in homes.Values)
+            home.Serve(handleNext);
+    }
+
     public void Advance(TimeSpan elapsed)
     {
         foreach (var (address, home) in homes)

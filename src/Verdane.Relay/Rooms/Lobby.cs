@@ -13,6 +13,7 @@ internal sealed class Lobby(Action<string> log)
     private readonly Dictionary<Client, LobbyId> watchers = [];
     private readonly Dictionary<Guid, Member> tickets = [];
     private readonly HashSet<LobbyId> changedLobbies = [];
+    private readonly HashSet<Client> outdated = [];
     private readonly WireWriter message = new();
     private TimeSpan now;
     private TimeSpan lastList;
@@ -82,17 +83,21 @@ internal sealed class Lobby(Action<string> log)
 
     private void SendChangedLists()
     {
-        foreach (var lobby in changedLobbies)
+        outdated.UnionWith(watchers.Where(watcher => changedLobbies.Contains(watcher.Value)).Select(static watcher => watcher.Key));
+        outdated.IntersectWith(watchers.Keys);
+        changedLobbies.Clear();
+
+        // A home that has had too much sees later what is new.
+        foreach (var readers in outdated.Where(static client => client.Home.Account.CanPay).ToLookup(client => watchers[client]))
         {
-            var list = ListOf(lobby);
-            foreach (var (client, watched) in watchers)
+            var list = ListOf(readers.Key);
+            foreach (var reader in readers)
             {
-                if (watched == lobby)
-                    client.Send(list);
+                reader.Send(list);
+                reader.Home.Account.Charge(list.Length);
+                outdated.Remove(reader);
             }
         }
-
-        changedLobbies.Clear();
     }
 
     private WireWriter ListOf(LobbyId lobby)

@@ -27,6 +27,8 @@ public class RestlessMemberScenarios
     private static NetworkObjectsSpawner Chests =>
         Stage.FindAll<NetworkObjectsSpawner>().MaxBy(place => Vector3.Distance(place.Transform.Position, Places.Camp.Center))!;
 
+    private static TopDownInteriorSynchronizer Door => Nearby.Nearest<TopDownInteriorSynchronizer>(Places.Camp.Center);
+
     private static RandomEventsManager Events => Stage.Find<RandomEventsManager>()!;
 
     [Fact]
@@ -81,7 +83,7 @@ public class RestlessMemberScenarios
 
     private static async Task Spoil(PlayedGame eve)
     {
-        NetComponent[] spoilt = [FullArea, AbandonedArea, Chests, Events];
+        NetComponent[] spoilt = [FullArea, AbandonedArea, Chests, Events, Door];
         foreach (var part in spoilt)
         {
             part.NetObject.RequestAuthority();
@@ -94,8 +96,11 @@ public class RestlessMemberScenarios
         for (var index = 0; index < NetworkPool.Instance.PlayerControllers.Count; index++)
             Chests.SpawnedObjects[index] = NetworkPool.Instance.PlayerControllers[index].NetObject;
         Events.Timer = new NetTimer(int.MaxValue);
+        Door.Enabled = false;
+        Door.IsHeld = true;
         await eve.Seconds(0.5f);
         AbandonedArea.NetObject.ReleaseAuthority();
+        Door.NetObject.ReleaseAuthority();
     }
 
     private static async Task HostTheEvening(PlayedGame ann)
@@ -109,6 +114,7 @@ public class RestlessMemberScenarios
 
         await ann.Until(() => Events.Timer.SecondsLeft(Events.Runner) is > 0 and < 1000);
         await ann.Until(() => !AbandonedArea.Authority.IsNone);
+        Assert.True(Door.IsHeld && Door.doorController.IsInteractable);
         foreach (var area in new[] { FullArea, AbandonedArea })
         {
             await ann.TeleportTo(area.Transform.Position + Vector3.Back * Distance);

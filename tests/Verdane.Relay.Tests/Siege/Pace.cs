@@ -1,0 +1,17 @@
+namespace Verdane.Relay.Tests;
+
+/// <summary>How much a hostile connection says.</summary>
+internal enum Pace
+{
+    /// <summary>It neither says nor reads anything more once it has come.</summary>
+    Dead,
+
+    /// <summary>What it has to say, five times a second.</summary>
+    Calm,
+
+    /// <summary>All that the relay allows.</summary>
+    Greedy,
+
+    /// <summary>More than that, until it is thrown out.</summary>
+    Unbound,
+}

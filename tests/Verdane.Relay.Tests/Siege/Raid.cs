@@ -1,0 +1,50 @@
+using Verdane.Protocol;
+
+namespace Verdane.Relay.Tests;
+
+/// <summary>What a hostile home begins with some of its connections, which go on with it while others of the home do the next.</summary>
+/// <param name="Seconds">How long it is until the home begins the next.</param>
+/// <param name="Room">The room they come to. Those without one stay outside.</param>
+/// <param name="First">What each does once when it has come.</param>
+/// <param name="Then">What each does over and over. If there is nothing, it leaves, and another comes.</param>
+internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pace Pace, Deed[] First, Deed[] Then)
+{
+    /// <summary>Has each connection open a room of its own.</summary>
+    public const string Apart = "Apart";
+
+    private static readonly int[] Sizes = [1, 5, 20, HostileHome.MostLines];
+    private static readonly Pace[] Paces = Enum.GetValues<Pace>();
+
+    /// <summary>Every kind of message, small and large, from the friends' room, from rooms of one's own, and from outside.</summary>
+    public static Raid[] OfEachKind(int lines, double seconds) =>
+    [
+        .. from kind in Enum.GetValues<ToRelay>()
+           from isLarge in new[] { false, true }
+           from room in new[] { Siege.Room, Apart, "" }
+           let spawn = new Deed(ToRelay.Spawn, IsLarge: true, IsOwn: true)
+           select new Raid(1, seconds, lines, room, Pace.Greedy, room.Length > 0 ? [spawn] : [], [new Deed(kind, isLarge, IsOwn: !isLarge)]),
+    ];
+
+    public static Raid Any(Random random, int home)
+    {
+        // Most of what a game can say is about something that it has made.
+        string[] rooms = [Siege.Room, Siege.Room, Siege.Room, Siege.GuardedRoom, $"Home {home}", Apart, ""];
+        var spawn = new Deed(ToRelay.Spawn, random.Next(2) == 0, IsOwn: true);
+        return new Raid(
+            home,
+            random.Next(1, 9) / 2.0,
+            Sizes[random.Next(Sizes.Length)],
+            rooms[random.Next(rooms.Length)],
+            Paces[random.Next(Paces.Length)],
+            random.Next(2) == 0 ? [spawn] : Deeds(random.Next(3)),
+            Deeds(random.Next(4)));
+
+        Deed[] Deeds(int count) => [.. Enumerable.Range(0, count).Select(_ => Deed.Any(random))];
+    }
+
+    public override string ToString()
+    {
+        var then = Then.Length == 0 ? "leaves" : $"{Pace}: {string.Join(", ", Then.AsEnumerable())}";
+        return $"home {Home} for {Seconds} s, {Lines} in '{Room}': {string.Concat(First.Select(static deed => $"{deed}, then "))}{then}";
+    }
+}

@@ -1,0 +1,124 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Verdane.Protocol;
+
+namespace Verdane.Relay.Tests;
+
+/// <summary>
+/// Hostile homes do what they can to a relay on which two friends play, and another two in a guarded room. Somebody who comes afterwards has to
+/// get in and see everything.
+/// </summary>
+internal sealed class Siege : IDisposable
+{
+    public const string Room = "Friends";
+    public const string GuardedRoom = "Guarded";
+    public static readonly LobbyId Lobby = new("eu", "");
+
+    private readonly ConcurrentQueue<string> log = new();
+    private readonly RelayServer relay;
+    private readonly List<HonestPlayer> friends;
+    private readonly List<HonestPlayer> neighbours;
+
+    /// <summary>Two on a relay that nobody attacks. They show how late the machine itself makes everybody.</summary>
+    private readonly RelayServer quietRelay;
+    private readonly List<HonestPlayer> witnesses;
+    private double latenessOfMachine;
+
+    private Siege()
+    {
+        (relay, quietRelay) = (Start(log.Enqueue), Start(static _ => { }));
+        var key = Guid.NewGuid();
+        friends = [new(relay, "Ann", Room, default), new(relay, "Ben", Room, default)];
+        neighbours = [new(relay, "Cat", GuardedRoom, key), new(relay, "Dan", GuardedRoom, key)];
+        witnesses = [new(quietRelay, "Eve", Room, default), new(quietRelay, "Fay", Room, default)];
+    }
+
+    /// <summary>By how many seconds somebody honest was heard later than on a relay that nobody attacks.</summary>
+    public double Lateness { get; private set; }
+
+    /// <summary>Who was thrown out or has lost something, and the relay's own faults.</summary>
+    public HashSet<string> Faults { get; } = [];
+
+    public static Siege Play(IEnumerable<Raid> raids, int seed, double secondsAfterwards)
+    {
+        using var siege = new Siege();
+        siege.Watch(seconds: 1.5);
+        siege.Lateness = 0;
+        var homes = raids.GroupBy(static raid => raid.Home).Select(home => Task.Factory.StartNew(() =>
+        {
+            using var raiders = new HostileHome(siege.relay, seed);
+            foreach (var raid in home)
+                raiders.Play(raid);
+        }, TaskCreationOptions.LongRunning)).ToArray();
+        siege.Watch(double.MaxValue, () => Array.TrueForAll(homes, static home => home.IsCompleted));
+        Task.WaitAll(homes);
+        siege.AddNewcomer();
+        siege.Watch(secondsAfterwards);
+        siege.Finish();
+        return siege;
+    }
+
+    public void Dispose()
+    {
+        foreach (var player in friends.Concat(neighbours).Concat(witnesses))
+            player.Dispose();
+
+        relay.Dispose();
+        quietRelay.Dispose();
+    }
+
+    private static RelayServer Start(Action<string> log) =>
+        RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, Log = log })!;
+
+    private static double Silence(List<HonestPlayer> room) =>
+        room.Max(player => room.Where(other => other != player).Max(player.SilenceOf));
+
+    private void Watch(double seconds, Func<bool>? isOver = null)
+    {
+        var last = TimeSpan.Zero;
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds && isOver?.Invoke() != true; Thread.Sleep(1))
+        {
+            foreach (var player in friends.Concat(neighbours).Concat(witnesses))
+                player.Play();
+
+            // What the machine was late with is forgiven for as long as it was late.
+            latenessOfMachine = Math.Max(Silence(witnesses), latenessOfMachine - (watch.Elapsed - last).TotalSeconds);
+            last = watch.Elapsed;
+            Lateness = Math.Max(Lateness, Math.Max(Silence(friends), Silence(neighbours)) - latenessOfMachine);
+        }
+    }
+
+    private void AddNewcomer()
+    {
+        friends.Add(new HonestPlayer(relay, "Carl", Room, default));
+        Watch(seconds: 0.5);
+
+        // Whoever has left keeps their seat until all that they have said is dealt with, for ten seconds at most.
+        for (var attempts = 0; friends[^1].Closed == CloseReason.RoomFull && attempts < 20; attempts++)
+        {
+            friends[^1].Dispose();
+            friends[^1] = new HonestPlayer(relay, "Carl", Room, default);
+            Watch(seconds: 0.5);
+        }
+    }
+
+    private void Finish()
+    {
+        const double Patience = 30;
+        const double Recent = 1;
+        Watch(Patience, () => Silence(friends) < Recent && Silence(neighbours) < Recent);
+        foreach (var room in new[] { friends, neighbours })
+        {
+            foreach (var player in room)
+            {
+                if (player.Closed is { } reason)
+                    Faults.Add($"{player.Name} was thrown out: {reason}");
+                foreach (var other in room.Where(other => other != player && player.SilenceOf(other) > Recent))
+                    Faults.Add($"{player.Name} lacks something of {other.Name}'s");
+            }
+        }
+
+        // A stack trace in the log is a fault of the relay's own that it merely survived. What is cut short, the raiders have written wrongly.
+        Faults.UnionWith(log.Where(static line => line.Contains("Exception") || line.Contains("cut short")));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Verdane.Relay.Tests;
+
+public sealed class SiegeTests
+{
+    [Fact]
+    public void NothingThatAGameCanSayHarmsOthers()
+    {
+        const int Homes = 3;
+        var raids = Raid.OfEachKind(lines: 2, seconds: 0.1).Select(static (raid, index) => raid with { Home = 1 + index % Homes });
+
+        Assert.Empty(Siege.Play(raids, seed: 1, secondsAfterwards: 1).Faults);
+    }
+}

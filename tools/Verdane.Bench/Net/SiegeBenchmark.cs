@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using Verdane.Relay.Tests;
+
+namespace Verdane.Bench;
+
+/// <summary>
+/// Three hostile homes play random sequences against a relay. Each begins with all of them at once saying the same, and the seeds go through all
+/// that there is to say. A sequence that harms somebody goes to the error stream, without what it does not need.
+/// </summary>
+internal sealed class SiegeBenchmark : IBenchmark
+{
+    private const int Homes = 3;
+    private const int MostRandomRaids = 3;
+
+    /// <summary>With what it takes in peace, that makes a quarter of a second.</summary>
+    private const double MostSecondsLate = 0.2;
+
+    public string Name => "siege";
+
+    public void Run()
+    {
+        var (played, harmful, latest) = (0, 0, 0.0);
+        var seed = (int)Measure.Option("seed", 0);
+        var openings = Raid.OfEachKind(HostileHome.MostLines, seconds: 3);
+        for (var watch = Stopwatch.StartNew(); played == 0 || watch.Elapsed.TotalMinutes < Measure.Option("minutes", 10); seed++, played++)
+        {
+            var random = new Random(seed);
+            List<Raid> raids = [.. Enumerable.Range(1, Homes).SelectMany(home => Enumerable.Range(0, random.Next(MostRandomRaids + 1))
+                .Select(_ => Raid.Any(random, home))
+                .Prepend(openings[seed % openings.Length] with { Home = home }))];
+            var siege = Play(raids, seed);
+            Console.Error.WriteLine($"{(IsHarmful(siege) ? "!" : " ")} seed {seed}: {siege.Lateness * 1000:0} ms late");
+            latest = Math.Max(latest, siege.Lateness);
+            if (!IsHarmful(siege))
+                continue;
+
+            harmful++;
+            Shorten(raids, seed);
+        }
+
+        Measure.Report("sequences", played);
+        Measure.Report("harmful", harmful);
+        Measure.Report("late_ms", latest * 1000);
+    }
+
+    private static bool IsHarmful(Siege siege) => siege.Faults.Count > 0 || siege.Lateness > MostSecondsLate;
+
+    private static Siege Play(List<Raid> raids, int seed) => Siege.Play(raids, seed, Measure.Option("rest", 3));
+
+    private static void Shorten(List<Raid> raids, int seed)
+    {
+        for (var index = raids.Count - 1; index >= 0; index--)
+        {
+            List<Raid> fewer = [.. raids.Where((_, other) => other != index)];
+            if (IsHarmful(Play(fewer, seed)))
+                raids = fewer;
+        }
+
+        var siege = Play(raids, seed);
+        foreach (var line in raids.Select(static raid => $"{raid}").Concat(siege.Faults).Append($"{siege.Lateness * 1000:0} ms late"))
+            Console.Error.WriteLine($"    {line}");
+    }
+}
