@@ -25,7 +25,7 @@ internal static class Consuming
     public static bool IsAtWater(SimulatedHand hand) => FindWaterFor(hand) is not null;
 
     /// <summary>Whether a hand holds a bottle with nothing left to drink.</summary>
-    public static bool IsEmpty(SimulatedHand hand) => hand.Held?.Object.Get<EdibleItem>() is { CanBeFilled: true, RemainingUses: 0 };
+    public static bool IsEmpty(SimulatedHand hand) => hand.Held?.Object.Get<EdibleItem>() is { IsEmpty: true };
 
     public static IEnumerator Consume(SimulatedHand hand, Func<bool> goesOn)
     {

@@ -14,26 +14,35 @@ public sealed class RelayLink : IDisposable
     /// <summary>Many times what the messages of a frame take in play.</summary>
     private static readonly TimeSpan MostAtOnce = TimeSpan.FromMilliseconds(50);
 
+    /// <summary>The relay speaks more often, even where nothing happens.</summary>
+    private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(1.5);
+
+    /// <summary>What both ends may take to acknowledge something, besides its way there and back.</summary>
+    private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(100);
+
     private readonly LiteNetManager manager;
     private readonly MessageHandler handler;
     private readonly Outbox outbox;
+    private readonly Stopwatch clock = Stopwatch.StartNew();
 
     /// <summary>What has arrived and is still to be handed over.</summary>
     private readonly List<byte[]> late = [];
     private Task<IPEndPoint?>? lookup;
     private LiteNetPeer? relay;
     private CloseReason? ending;
+    private TimeSpan heardAt;
     private long receivingSince;
     private bool isDisposed;
 
     public RelayLink(RelayAddress address, MessageHandler handler, TimeSpan timeout)
     {
         this.handler = handler;
-        outbox = new Outbox(batch => relay!.Send(batch, DeliveryMethod.ReliableOrdered));
+        outbox = new Outbox(Send);
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += peer => relay = peer;
         listener.PeerDisconnectedEvent += (_, info) => ending ??= ReasonFor(info);
         listener.NetworkReceiveEvent += (_, packet, _) => Deliver(packet.GetRemainingBytesSpan());
+        listener.DeliveryEvent += (_, parcel) => outbox.Acknowledge((Parcel)parcel);
         listener.ConnectionRequestEvent += request => request.RejectForce();
         manager = new LiteNetManager(listener)
         {
@@ -46,13 +55,16 @@ public sealed class RelayLink : IDisposable
         lookup = RelayPing.ResolveAsync(address);
     }
 
-    /// <summary>Why the connection ended, or null while it is open or opening.</summary>
+    /// <summary>
+    /// Why the connection ended, or null while it is open or opening. <see cref="CloseReason.Left"/> means that all that was written still gets
+    /// there.
+    /// </summary>
     public CloseReason? Closed { get; private set; }
 
     public TimeSpan RoundTrip => TimeSpan.FromMilliseconds(relay?.RoundTripTime ?? 0);
 
-    /// <summary>How long nothing at all has come from the relay. It stays as it was when the connection ended.</summary>
-    public TimeSpan Silence => TimeSpan.FromMilliseconds(relay?.TimeSinceLastPacket ?? 0);
+    /// <summary>Whether the line says nothing, as it does before it is lost, or for a moment.</summary>
+    public bool IsSilent => Silence > LongestPause;
 
     public long BytesReceived => manager.Statistics.BytesReceived;
 
@@ -61,11 +73,17 @@ public sealed class RelayLink : IDisposable
     /// <summary>How many more bytes may be written that the relay takes at once. What goes beyond that waits, in order.</summary>
     public long Credit => outbox.Left;
 
+    /// <summary>What the latest message goes with.</summary>
+    public Parcel LatestParcel => outbox.Latest;
+
+    /// <summary>How long nothing at all has come from the relay.</summary>
+    private TimeSpan Silence => TimeSpan.FromMilliseconds(relay?.TimeSinceLastPacket ?? 0);
+
+    private bool IsStillDelivering =>
+        Closed == CloseReason.Left && relay is not null && ending is null && outbox is not { IsEmpty: true, OldestUnderWay: null };
+
     /// <summary>Starts a reliable, ordered message. It leaves with the next <see cref="Flush"/>, or goes nowhere after the end.</summary>
     public WireWriter Begin(ToRelay message) => isDisposed ? new WireWriter() : outbox.Begin(message);
-
-    /// <summary>Tells when all that has been begun so far leaves.</summary>
-    public Departure AwaitDeparture() => outbox.Await();
 
     public void SendUnreliably(ReadOnlySpan<byte> message)
     {
@@ -96,6 +114,8 @@ public sealed class RelayLink : IDisposable
             lookup = null;
         }
 
+        // When the line is lost, it would no longer be known to the millisecond.
+        heardAt = IsSilent ? heardAt : clock.Elapsed - Silence;
         receivingSince = Stopwatch.GetTimestamp();
         while (late.Count > 0)
         {
@@ -112,14 +132,37 @@ public sealed class RelayLink : IDisposable
             Closed ??= ending;
     }
 
+    /// <summary>
+    /// Tells, once the connection has ended, whether the relay has got something or gets it still. Where the line was lost, that may have just
+    /// got there without any word of it coming back. What should have been acknowledged before the line fell silent was lost on its way, and with
+    /// it all that came after.
+    /// </summary>
+    public bool Delivers(Parcel parcel)
+    {
+        if (Closed == CloseReason.Left || parcel.HasArrived)
+            return true;
+
+        return outbox.OldestUnderWay is { } oldest
+            && heardAt - parcel.SentAt >= parcel.RoundTrip / 2
+            && heardAt - oldest.SentAt < oldest.RoundTrip + LongestDelay;
+    }
+
+    /// <summary>
+    /// Leaves. What was written before still gets there, unless the line is silent. Then nothing more is sent, so that what has not arrived by
+    /// now never does.
+    /// </summary>
     public void Dispose()
     {
         if (isDisposed)
             return;
 
-        Flush();
+        Closed ??= ending ?? (IsSilent ? CloseReason.TimedOut : CloseReason.Left);
+        if (Closed == CloseReason.Left)
+            Flush();
+        else if (relay is not null)
+            manager.DisconnectPeerForce(relay);
+
         isDisposed = true;
-        Closed ??= CloseReason.Left;
 
         // Stopping joins the socket's threads, which would stall a frame. A foreground thread still says goodbye when the game quits.
         new Thread(Hangup) { Name = "Relay hang-up", IsBackground = false }.Start();
@@ -127,17 +170,22 @@ public sealed class RelayLink : IDisposable
 
     private void Hangup()
     {
-        const int MillisecondsForLastMessages = 40;
-        const int MostWaits = 250;
-        for (var waits = 0; waits < MostWaits && relay is not null && ending is null && !outbox.IsEmpty; waits++)
+        const int MillisecondsBetweenLooks = 20;
+        const int MostLooks = 500;
+        for (var look = 0; look < MostLooks && IsStillDelivering; look++)
         {
-            Thread.Sleep(MillisecondsForLastMessages);
+            Thread.Sleep(MillisecondsBetweenLooks);
             manager.PollEvents();
             outbox.Flush();
         }
 
-        Thread.Sleep(MillisecondsForLastMessages);
         manager.Stop();
+    }
+
+    private void Send(ReadOnlySpan<byte> bytes, Parcel parcel)
+    {
+        (parcel.SentAt, parcel.RoundTrip) = (clock.Elapsed, RoundTrip);
+        relay!.SendWithDeliveryEvent(bytes, DeliveryMethod.ReliableOrdered, parcel);
     }
 
     private void Deliver(ReadOnlySpan<byte> packet)

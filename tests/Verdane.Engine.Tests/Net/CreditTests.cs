@@ -45,6 +45,33 @@ public sealed class CreditTests : RelayTest
         Assert.True(host.IsRunning && friend.IsRunning);
     }
 
+    /// <summary>The line of somebody who has much to say is silent for a while, in which a friend does a little and a vandal far too much.</summary>
+    [Fact]
+    public void WhatAFriendDoesInASilenceCounts()
+    {
+        var line = NewLine(home: 2);
+        var (host, friend, vandal) = (Join(line), Join(NewLine(home: 3)), Join(NewLine(home: 4)));
+        Crate[] crates = [host.Spawn(Crates.Plain.Get<Crate>()), host.Spawn(Crates.Plain.Get<Crate>())];
+        Array.ForEach(crates, static crate => crate.Asked += () => crate.RPC_Knock(new string('!', 400)));
+        var (own, foreign) = (CopyOn(friend, crates[0]), CopyOn(vandal, crates[1]));
+        line.Loss = 1;
+        Pass(2);
+        for (var call = 0; call < 1000; call++)
+            crates[0].RPC_Knock(new string('?', 400));
+        for (var call = 0; call < 20; call++)
+            own.RPC_ToAuthority();
+        for (var call = 0; call < 400; call++)
+            foreign.RPC_ToAuthority();
+        Pass(1);
+        line.Loss = 0;
+
+        Until(() => AskedOf(crates[0]) == 20);
+        Pass(0.5f);
+        Assert.InRange(AskedOf(crates[1]), 20, 100);
+
+        static int AskedOf(Crate crate) => crate.Events.Count(static line => line == "authority");
+    }
+
     /// <summary>As a player does who inherits the map. It counts for more than its own bytes, and so for more than may leave at once.</summary>
     [Fact]
     public void WhoeverAsksForVeryMuchTogetherIsGivenIt()

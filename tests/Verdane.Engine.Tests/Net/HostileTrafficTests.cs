@@ -238,6 +238,7 @@ public sealed class HostileTrafficTests : RelayTest
 
         Until(() => answers.Count == 2);
         Assert.DoesNotContain(true, answers);
+        Assert.Equal(2, Logged.Take(LogLevel.Warning, "no place").Count);
         Assert.True(victim.IsRunning);
 
         // With what each object costs besides its words, eight of these are exactly what one address may store.

@@ -227,6 +227,7 @@ public sealed class SharedRoomTests : RelayTest
     public void AChangeIsConfirmedUnlessTheObjectWasTakenOrTheLineIsLostFirst()
     {
         var line = NewLine();
+        line.DelayMs = 200;
         var (ann, bob) = (Join(), Join(line));
         var crates = Enumerable.Range(0, 3).Select(_ => bob.Spawn(Crates.Heirloom.Get<Crate>())).ToArray();
         var copy = CopyOn(ann, crates[2]);
@@ -235,7 +236,6 @@ public sealed class SharedRoomTests : RelayTest
         Confirm("despawned", crates[1], crates[1].NetObject.Despawn);
         Until(() => answers.Count == 2);
 
-        line.DelayMs = 200;
         copy.NetObject.RequestAuthority();
         Confirm("taken", crates[2], () => crates[2].Amount = 1);
         Until(() => answers.Count == 3);
@@ -243,7 +243,7 @@ public sealed class SharedRoomTests : RelayTest
         // The first of these gets through, and only the answer is lost. There is always something to hear in a room where people play.
         var noise = ann.Spawn(Crates.Plain.Get<Crate>());
         Confirm("last", crates[0], () => crates[0].Amount = 2);
-        for (var end = Time.UnscaledNow + 0.15f; Time.UnscaledNow < end; Frame())
+        for (var end = Time.UnscaledNow + 0.1f; Time.UnscaledNow < end; Frame())
             noise.Amount++;
         line.Loss = 1;
         Pass(0.3f);

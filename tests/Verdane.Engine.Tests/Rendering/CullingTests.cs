@@ -299,6 +299,24 @@ public sealed class CullingTests : EngineTest
         Assert.Equal(0, Look().Solids.Batches.Length);
     }
 
+    /// <summary>The barrel of a gun may all but touch what it shoots at.</summary>
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 9.95f)]
+    public void TheMarkOfAHitIsNotOnALayerThatIsLeftOutUnlessThatWasStruck(bool isStruck, float depth)
+    {
+        var board = new Mesh { Positions = [new(-1, 0, 0), new(0, 2, 0), new(1, 0, 0)], Indices = [0, 1, 2] }.WithComputedNormals();
+        new SceneObject("Wall").At(0, -1, 10).Add(new MeshVisual(board));
+        var barrel = new SceneObject("Barrel") { Layer = 9 }.At(0, -1, 9.95f);
+        barrel.Child("Model").Add(new MeshVisual(board));
+        var mark = new SceneObject("Mark").At(0, -0.5f, 9.99f).Turned(yaw: 180).Add(new SurfaceMark
+        {
+            Size = new(0.2f), Way = -Vector3.UnitZ, Layers = ~LayerMask.Of(9), Struck = isStruck ? barrel : null,
+        });
+        Look();
+        Assert.Equal(depth, mark.Bounds.Center.Z, 0.02f);
+    }
+
     [Fact]
     public void TheNearestLampsAreChosenWhenThereAreTooMany()
     {

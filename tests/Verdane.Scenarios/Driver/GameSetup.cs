@@ -52,6 +52,9 @@ public sealed record GameSetup
     /// <summary>Several rooms share the attacks by skipping those of the others.</summary>
     public int AttackStep { get; init; } = 1;
 
+    /// <summary>How long friends watch what has become of their room after an attack of which something may stay.</summary>
+    public float WatchSeconds { get; init; }
+
     /// <summary>Gives each of the modified game's connections an address of its own, and so far more of what the relay takes.</summary>
     public bool HasManyHomes { get; init; }
 

@@ -29,6 +29,16 @@ public static class EnemySteps
         }
     }
 
+    /// <summary>A place well inside the area's border, yet far enough from its centre for packs to rise.</summary>
+    public static Vector3 Approach(RandomEnemySpawner area)
+    {
+        var route = new Route();
+        return Island.ClearSpots(area.centerSpawnPoint, area.playerEnterColliderRadius - 4, count: 40)
+            .Where(spot => WalkWorld.FindRoute(area.centerSpawnPoint, spot, route) == RouteStatus.Complete
+                && route.Length < area.playerEnterColliderRadius - 2)
+            .MaxBy(spot => Vector3.Distance(spot, area.centerSpawnPoint));
+    }
+
     /// <summary>
     /// Leaves an island on which two players can be compared. Loot is for whoever has won it, and the other does not see it.
     /// </summary>

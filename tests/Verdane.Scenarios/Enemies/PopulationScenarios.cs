@@ -411,16 +411,6 @@ public class PopulationScenarios
         await game.Until(() => nest.IsNestBurned, 60);
     }
 
-    /// <summary>A place well inside the area's border, yet far enough from its centre for packs to rise.</summary>
-    private static Vector3 Approach(RandomEnemySpawner area)
-    {
-        var route = new Route();
-        return Island.ClearSpots(area.centerSpawnPoint, area.playerEnterColliderRadius - 4, count: 40)
-            .Where(spot => WalkWorld.FindRoute(area.centerSpawnPoint, spot, route) == RouteStatus.Complete
-                && route.Length < area.playerEnterColliderRadius - 2)
-            .MaxBy(spot => Vector3.Distance(spot, area.centerSpawnPoint));
-    }
-
     private static async Task Light(PlayedGame game, EnemyNestController nest)
     {
         await game.TeleportBeside(nest.Transform.Position, 5);

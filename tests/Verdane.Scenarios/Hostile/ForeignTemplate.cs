@@ -1,4 +1,3 @@
-using System.Reflection;
 using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
@@ -8,20 +7,21 @@ internal sealed class ForeignTemplate
 {
     private readonly Template template;
     private readonly NetObject[] family;
-    private readonly List<Reference> references = [];
-    private readonly List<(int Member, Range Words, NetCodec<Vector3> Codec)> places = [];
+    private readonly List<(int Member, StateMap Map)> maps;
 
     public ForeignTemplate(Template template)
     {
         this.template = template;
         family = template.Prototype.Require<NetObject>().Family;
         Parts = [.. family.SelectMany(static (member, place) => PartsOf(member).Select(part => (place, part)))];
-        Parts.ForEach(part => Learn(part.Member, part.Part));
+        maps = Parts.ConvertAll(static part => (part.Member, new StateMap(part.Part)));
     }
 
     public string Name => template.Name;
 
-    public bool HasReferences => references.Count > 0;
+    public int Id => NetSettings.Templates.IdOf(template);
+
+    public bool HasReferences => maps.Exists(static part => part.Map.HasReferences);
 
     public bool IsFigure => family[0].WhenAuthorityLeaves == Succession.Never;
 
@@ -42,21 +42,13 @@ internal sealed class ForeignTemplate
     public uint Spawn(HostileLine line, HostileView view, Vector3 place, Func<Type, KnownPart>? refer = null)
     {
         var id = line.ReserveIds(family.Length);
-        var templateId = NetSettings.Templates.IdOf(template);
-        var example = view.Examples.GetValueOrDefault(templateId) ?? Array.ConvertAll(family, static member => member.State.Defaults);
+        var example = view.Examples.GetValueOrDefault(Id) ?? Array.ConvertAll(family, static member => member.State.Defaults);
         var words = Array.ConvertAll(example, static state => state.ToArray());
-        foreach (var (member, range, codec) in places)
-            codec.Write(words[member].AsSpan(range), place);
-        foreach (var reference in references)
+        foreach (var (member, map) in maps)
         {
-            if (refer?.Invoke(reference.Type) is not { } target)
-                break;
-
-            words[reference.Member][reference.Word] = (int)target.Owner;
-            if (reference.HasPart)
-                words[reference.Member][reference.Word + 1] = target.Index;
-            if (reference.Counter >= 0)
-                words[reference.Member][reference.Counter]++;
+            map.Place(words[member], place);
+            if (refer is not null)
+                map.Refer(words[member], refer);
         }
 
         // The root goes last, as the relay wants to know first what is nested in it.
@@ -65,7 +57,7 @@ internal sealed class ForeignTemplate
             line.Spawn(new ObjectRecord
             {
                 Id = id + (uint)index,
-                Template = index == 0 ? templateId : ObjectRecord.NoTemplate,
+                Template = index == 0 ? Id : ObjectRecord.NoTemplate,
                 NestedCount = index == 0 ? family.Length - 1 : 0,
                 Succession = index == 0 ? family[0].WhenAuthorityLeaves : IsFigure ? Succession.Never : Succession.Master,
                 Quota = index == 0 ? family[0].Quota : default,
@@ -91,41 +83,4 @@ internal sealed class ForeignTemplate
 
         return parts;
     }
-
-    /// <summary>Reads where the state keeps places and references from what the generator has written into the component.</summary>
-    private void Learn(int member, NetComponent part)
-    {
-        const BindingFlags Own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
-        for (var type = part.GetType(); type != typeof(NetComponent); type = type.BaseType!)
-        {
-            foreach (var field in type.GetFields(Own))
-            {
-                if (!field.FieldType.IsAssignableTo(typeof(NetProperty)) || field.GetValue(part) is not NetProperty property)
-                    continue;
-
-                var target = field.FieldType.GenericTypeArguments[0];
-                if (property is NetValue<Vector3>)
-                    places.Add((member, property.Words, (NetCodec<Vector3>)field.FieldType.GetField("codec", Own)!.GetValue(property)!));
-                else if (target == typeof(NetObject) || target.IsAssignableTo(typeof(NetComponent)))
-                    Learn(member, property, target);
-            }
-        }
-    }
-
-    private void Learn(int member, NetProperty property, Type target)
-    {
-        // The last word of a list is its count.
-        var isComponent = target != typeof(NetObject);
-        var (start, end) = (property.Words.Start.Value, property.Words.End.Value);
-        var counter = property.GetType().GetGenericTypeDefinition() == typeof(NetList<>) ? --end : -1;
-        for (var word = start; word < end; word += isComponent ? 2 : 1)
-            references.Add(new Reference(member, word, isComponent, counter, target));
-    }
-
-    /// <param name="Member">The place in the family of the object that holds it.</param>
-    /// <param name="Word">Where it is in that object's state.</param>
-    /// <param name="HasPart">Whether the next word says which component is meant.</param>
-    /// <param name="Counter">Where a list keeps its count, or -1.</param>
-    private readonly record struct Reference(int Member, int Word, bool HasPart, int Counter, Type Type);
 }

@@ -39,7 +39,7 @@ internal sealed class GameGauge
 
     /// <param name="runner">That of the room which the player was in.</param>
     public PlayerReport Report(NetRunner runner, double slowestDeed = 0, int left = 0, params List<string> losses) =>
-        new(longestFrame, slowestDeed, mostSent, left, runner.ShutdownReason?.ToString(), losses, [.. errors]);
+        new(longestFrame, slowestDeed, mostSent, runner.Room!.Excess.Count, left, runner.ShutdownReason?.ToString(), losses, [.. errors]);
 
     private void Watch(FrameCost frame)
     {

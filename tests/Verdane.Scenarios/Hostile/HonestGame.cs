@@ -13,13 +13,15 @@ public sealed class HonestGame
     /// <summary>More would leave no room in the backpack for what the friends hand over.</summary>
     private const int Rounds = 200;
 
-    /// <summary>How long something may take to show once an attack is over.</summary>
-    private const float Aftermath = 5;
+    /// <summary>How long something may take to show once an attack is over of which nothing stays.</summary>
+    private const float ShortWatch = 5;
 
     /// <summary>The relay has thrown out by then whoever has gone on sending too much.</summary>
     private const float LongestStrain = 90;
 
     private const float CleaningTime = 15;
+
+    private const int DroppedAtOnce = 5;
 
     private static readonly Item[] Treasures = [GameItems.Ruby, GameItems.Emerald, GameItems.Diamond, GameItems.Goblet];
 
@@ -44,6 +46,8 @@ public sealed class HonestGame
 
     private string CleanTopic => $"clean-{attack}";
 
+    private List<NetworkItemController> LyingGears => Stage.FindAll<NetworkItemController>().FindAll(thing => thing.ItemId == GameItems.Gears.Id);
+
     private List<NetObject> ThingsOfOthers => runner.Room!.Objects.Instances.FindAll(thing =>
         !thing.Spawner.IsNone && thing.Spawner != runner.LocalPlayer && thing.Spawner.Number != friend && !thing.IsNested);
 
@@ -52,6 +56,9 @@ public sealed class HonestGame
     public static string ViewTopic(int attack) => $"view-{attack}";
 
     public static string StrainedTopic(int attack) => $"strained-{attack}";
+
+    /// <summary>Told before the attackers leave who may have left something that shows only later.</summary>
+    public static string LingersTopic(int attack) => $"lingers-{attack}";
 
     public static string LeftTopic(int attack) => $"left-{attack}";
 
@@ -85,7 +92,7 @@ public sealed class HonestGame
         {
             var report = await Endure();
             game.Tell(ResultTopic(attack, game.Peer), report.ToString());
-            if ((report.ThrownOut ?? PlayerReport.Parse(await game.Hear(ResultTopic(attack, 1 - game.Peer))).ThrownOut) is not null)
+            if (report.EndsRoom || PlayerReport.Parse(await game.Hear(ResultTopic(attack, 1 - game.Peer))).EndsRoom)
                 return;
         }
     }
@@ -103,18 +110,23 @@ public sealed class HonestGame
                 game.Tell(StrainedTopic(attack));
         }
 
-        for (var end = game.Played + MathF.Min(Aftermath, game.Setup.PlaySeconds); runner.IsRunning && game.Played < end;)
+        var lingers = game.HasHeard(LingersTopic(attack));
+        var watched = lingers ? game.Setup.WatchSeconds : MathF.Min(ShortWatch, game.Setup.PlaySeconds);
+        for (var end = game.Played + watched; runner.IsRunning && game.Played < end;)
             await Look();
         for (var end = game.Played + LongestStrain; runner.IsRunning && IsStrained && game.Played < end;)
             await Look();
         gauge.End();
+        var (deed, harm) = (slowestDeed, new List<string>());
+        if (lingers && runner.IsRunning)
+            harm = await Aftermath.FindHarm(game, $"after-{attack}");
 
         var left = ThingsOfOthers.Count;
         if (IsHost)
             await CleanUp();
         else
             await game.Hear(CleanTopic);
-        return gauge.Report(runner, slowestDeed, left, [.. runner.IsRunning ? FindLosses(before) : []]);
+        return gauge.Report(runner, deed, left, [.. harm, .. runner.IsRunning ? FindLosses(before) : []]);
     }
 
     private async Task Look()
@@ -166,19 +178,29 @@ public sealed class HonestGame
                 lastTurn = game.Played;
                 game.Player.Inventory.DropItem(GameItems.Gears, 1);
             }
-            else if (LyingThings(GameItems.Gears, friend).FirstOrDefault() is { InstantiatedItem: { } gears })
+            else if (LyingThings(GameItems.Gears, friend).FindLast(thing => !IsStolen(thing)) is { InstantiatedItem: { } gears })
             {
                 gears.Require<PointerTarget>().OnInteract(true);
+            }
+            else if (LyingGears.Exists(IsStolen))
+            {
+                // Whoever takes what lies about can keep it from them, but not from laying down more.
+                lastTurn = game.Played;
+                for (var count = 0; count < DroppedAtOnce; count++)
+                    game.Drop(GameItems.Gears);
             }
         }
     }
 
-    /// <summary>Removes what the attackers have left, so that it does not add to what the next ones do.</summary>
+    private bool IsStolen(NetworkItemController thing) =>
+        !thing.Authority.IsNone && thing.Authority != runner.LocalPlayer && thing.Authority.Number != friend;
+
+    /// <summary>Removes what the attackers have left or taken, so that it does not add to what the next ones do.</summary>
     private async Task CleanUp()
     {
         for (var end = game.Played + CleaningTime; runner.IsRunning && game.Played < end; await game.Seconds(0.3f))
         {
-            var left = ThingsOfOthers;
+            List<NetObject> left = [.. ThingsOfOthers, .. LyingGears.Skip(1).Select(static gears => gears.NetObject)];
             if (left.Count == 0)
                 break;
 

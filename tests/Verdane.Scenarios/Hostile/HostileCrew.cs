@@ -3,12 +3,10 @@ using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
 
-/// <summary>Five connections of a modified game, from an address that no attack has used before.</summary>
-internal sealed class HostileCrew(PlayedGame game, int attack, string room, HostileView view)
+/// <summary>Some connections of a modified game, from an address that no attack has used before.</summary>
+internal sealed class HostileCrew(PlayedGame game, int attack, string room, HostileView view, int connections)
 {
     public const int Visits = 70;
-
-    private const int Connections = 5;
 
     /// <summary>How much longer an attack may go on while it has a friend's game send more than the relay forgives for long.</summary>
     private const int Patience = 10;
@@ -25,10 +23,10 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     public HostileView View => view;
 
     /// <summary>How much of the budget each may take.</summary>
-    public int Share => game.Setup.HasManyHomes ? Budget : Budget / Connections;
+    public int Share => game.Setup.HasManyHomes ? Budget : Budget / connections;
 
     /// <summary>The same for one of many visits, of which all leave something.</summary>
-    public int ShareOfVisit => Share * Connections / Visits;
+    public int ShareOfVisit => Share * connections / Visits;
 
     /// <summary>How many came in.</summary>
     public int Number => lines.Count;
@@ -40,10 +38,9 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
 
     public async Task Join()
     {
-        for (var member = 0; member < Connections; member++)
+        for (var member = 0; member < connections; member++)
         {
-            game.Line!.Source = AddressOf(member);
-            lines.Add(new HostileLine(room));
+            lines.Add(Connect(member));
 
             // Whoever comes next may do so from another address.
             if (game.Setup.HasManyHomes)
@@ -54,13 +51,17 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     }
 
     /// <summary>Has each do something as often as the relay takes it, until the attack's time is up.</summary>
-    public async Task Persist(Func<HostileLine, bool> act)
+    public Task Persist(Func<HostileLine, bool> act) => Persist(() =>
+    {
+        Once(act);
+        return Frame();
+    });
+
+    /// <summary>Repeats something until the attack's time is up.</summary>
+    public async Task Persist(Func<Task> act)
     {
         for (var begun = Time.UnscaledNow; Time.UnscaledNow < begun + game.Setup.PlaySeconds * Persistence;)
-        {
-            Once(act);
-            await Frame();
-        }
+            await act();
     }
 
     public void Once(Func<HostileLine, bool> act) => lines.ForEach(line => line.Repeat(act));
@@ -73,17 +74,42 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
             await Frame();
     }
 
+    /// <summary>Has those leave who have done something, or could not come in, and others come in their place.</summary>
+    public void Replace()
+    {
+        for (var member = 0; member < lines.Count; member++)
+        {
+            if (lines[member] is { Acts: 0, Closed: null })
+                continue;
+
+            Part(lines[member]);
+            lines[member] = Connect(member);
+        }
+    }
+
     public void Leave()
     {
-        acts += lines.Sum(static line => line.Acts);
-        thrownOut.AddRange(lines.Select(static line => line.Closed).OfType<CloseReason>());
-        lines.ForEach(static line => line.Dispose());
+        lines.ForEach(Part);
         lines.Clear();
     }
 
     /// <summary>Tells what they got done, as an attack that the relay cuts short says little.</summary>
     public override string ToString() =>
         thrownOut.Count == 0 ? $"{acts} acts" : $"{acts} acts until {thrownOut.Count} were thrown out for {thrownOut[0]}";
+
+    private HostileLine Connect(int member)
+    {
+        game.Line!.Source = AddressOf(member);
+        return new HostileLine(room);
+    }
+
+    private void Part(HostileLine line)
+    {
+        acts += line.Acts;
+        if (line.Closed is { } reason)
+            thrownOut.Add(reason);
+        line.Dispose();
+    }
 
     private IPAddress AddressOf(int member) => game.Setup.SharesAddress
         ? GameProcess.AddressOf(0)

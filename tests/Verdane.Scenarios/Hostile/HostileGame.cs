@@ -12,16 +12,19 @@ public static class HostileGame
         var number = game.Setup.FirstAttack;
         for (; number < attacks.Count; number += game.Setup.AttackStep)
         {
-            game.Tell(HonestGame.BegunTopic(number), attacks[number].Name);
+            var attack = attacks[number];
+            game.Tell(HonestGame.BegunTopic(number), attack.Name);
             var view = HostileView.Parse(await game.Hear(HonestGame.ViewTopic(number)));
-            var crew = new HostileCrew(game, number, room, view);
+            var crew = new HostileCrew(game, number, room, view, attack.Connections);
             await crew.Join();
-            await attacks[number].Play(crew);
+            await attack.Play(crew);
             crew.Leave();
+            if (attack.Lingers)
+                game.Tell(HonestGame.LingersTopic(number));
             game.Tell(HonestGame.LeftTopic(number), $"{crew}");
             for (var peer = 0; peer < 2; peer++)
             {
-                if (PlayerReport.Parse(await game.Hear(HonestGame.ResultTopic(number, peer))).ThrownOut is not null)
+                if (PlayerReport.Parse(await game.Hear(HonestGame.ResultTopic(number, peer))).EndsRoom)
                     return;
             }
         }

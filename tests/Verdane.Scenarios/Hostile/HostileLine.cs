@@ -2,13 +2,15 @@ using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
 
-/// <summary>One connection of a modified game. It knows what the room holds, and copies none of it.</summary>
+/// <summary>One connection of a modified game. It knows what the room holds, and shows none of it.</summary>
 internal sealed class HostileLine : IDisposable
 {
     /// <summary>So that all connections get their turn. Friends' games give each player an equal share of their time.</summary>
     private const int MostInFrame = 200;
 
     private readonly RelayLink link;
+    private readonly Dictionary<uint, ObjectRecord> things = [];
+    private readonly StateChanges changes = new();
     private int lastSerial;
 
     /// <param name="room">The name of the honest games' room.</param>
@@ -50,6 +52,57 @@ internal sealed class HostileLine : IDisposable
     {
         Acts++;
         record.Write(link.Begin(ToRelay.Spawn));
+        record.Authority = Player;
+        things[record.Id] = record;
+    }
+
+    /// <summary>Asks for a thing, also for its own. Whoever asks first is given it, so what follows is sent as if it were this one's.</summary>
+    public void Ask(uint id)
+    {
+        Acts++;
+        var thing = things[id];
+        link.Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(thing.Term);
+        thing.Authority = Player;
+        thing.Term++;
+    }
+
+    /// <summary>Takes a thing from those players, or from nobody. False if it has another holder, or is not to be had.</summary>
+    public bool TakeFrom(int[] players, uint id)
+    {
+        if (!things.TryGetValue(id, out var thing))
+            return false;
+        if (thing.Succession != Succession.Never && (thing.Authority == 0 || players.Contains(thing.Authority)))
+            Ask(id);
+        return thing.Authority == Player;
+    }
+
+    /// <summary>Takes something that others have. False if there is nothing more to take.</summary>
+    /// <param name="template">Which, or null for anything.</param>
+    public bool TakeAnother(int? template = null)
+    {
+        foreach (var thing in things.Values)
+        {
+            if (thing.Authority == Player || thing.Succession == Succession.Never || (template ?? thing.Template) != thing.Template)
+                continue;
+
+            Ask(thing.Id);
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Changes some of a thing's state, from that word on.</summary>
+    public void Write(uint id, int start, ReadOnlySpan<int> words)
+    {
+        Acts++;
+        var known = things[id].Words;
+        var state = known.ToArray();
+        words.CopyTo(state.AsSpan(start));
+        changes.Clear();
+        changes.Add(id, state, known);
+        if (!changes.Written.IsEmpty)
+            link.Begin(ToRelay.State).Block(changes.Written);
     }
 
     public void DespawnAll()
@@ -83,13 +136,19 @@ internal sealed class HostileLine : IDisposable
                 Player = Welcome.Read(ref reader).Player;
                 break;
             case FromRelay.Object:
-                ObjectRecord.Read(ref reader);
+                var thing = ObjectRecord.Read(ref reader);
+                things[thing.Id] = thing;
                 break;
             case FromRelay.Authority:
-                _ = (reader.Unsigned(), reader.Unsigned(), reader.Signed());
+                var (id, authority, term) = (reader.Unsigned(), (int)reader.Unsigned(), reader.Signed());
+                if (things.TryGetValue(id, out var passed))
+                    (passed.Authority, passed.Term) = (authority, term);
+                break;
+            case FromRelay.Despawned:
+                things.Remove(reader.Unsigned());
                 break;
             case FromRelay.State:
-                reader.Block(int.MaxValue);
+                Follow(reader.Block(int.MaxValue));
                 break;
             case FromRelay.Call:
                 _ = (reader.Unsigned(), reader.Unsigned());
@@ -98,7 +157,7 @@ internal sealed class HostileLine : IDisposable
             case FromRelay.Properties:
                 RoomProperties.Read(ref reader);
                 break;
-            case FromRelay.PlayerJoined or FromRelay.PlayerLeft or FromRelay.MasterChanged or FromRelay.Clock or FromRelay.Despawned:
+            case FromRelay.PlayerJoined or FromRelay.PlayerLeft or FromRelay.MasterChanged or FromRelay.Clock:
                 reader.Unsigned();
                 break;
             case FromRelay.Voice:
@@ -107,6 +166,16 @@ internal sealed class HostileLine : IDisposable
                 break;
             default:
                 throw new WireException($"{message} was not expected");
+        }
+    }
+
+    private void Follow(ReadOnlySpan<byte> block)
+    {
+        var reader = new WireReader(block);
+        for (uint id = 0; !reader.IsAtEnd;)
+        {
+            id = StateChanges.ReadId(ref reader, id);
+            StateChanges.Apply(ref reader, things.GetValueOrDefault(id)?.Words);
         }
     }
 }

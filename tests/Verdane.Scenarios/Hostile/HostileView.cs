@@ -4,10 +4,11 @@ using Verdane.Protocol;
 namespace Verdane.Scenarios;
 
 /// <summary>What a modified game knows of the room that it attacks.</summary>
-/// <param name="Victim">The number of the player who runs the island.</param>
-/// <param name="Place">Where the honest players stand.</param>
+/// <param name="Friends">The numbers of those who play there.</param>
+/// <param name="Victim">Which of them runs the island.</param>
+/// <param name="Place">Where they stand.</param>
 /// <param name="Examples">By template, the states of one of the room's copies and of what is nested in it.</param>
-internal sealed record HostileView(int Victim, float[] Place, List<KnownPart> Parts, Dictionary<int, int[][]> Examples)
+internal sealed record HostileView(int[] Friends, int Victim, float[] Place, List<KnownPart> Parts, Dictionary<int, int[][]> Examples)
 {
     private readonly Dictionary<Type, List<KnownPart>> fitting = [];
 
@@ -17,16 +18,27 @@ internal sealed record HostileView(int Victim, float[] Place, List<KnownPart> Pa
     public static HostileView Take(PlayedGame game)
     {
         var spot = game.Position;
-        var view = new HostileView(game.Player.Runner.LocalPlayer.Number, [spot.X, spot.Y, spot.Z], [], []);
-        foreach (var thing in game.Player.Runner.Room!.Objects.Instances)
+        var runner = game.Player.Runner;
+        var view = new HostileView(
+            [.. runner.Players.Select(static player => player.Number)], runner.LocalPlayer.Number, [spot.X, spot.Y, spot.Z], [], []);
+        var parts = new List<NetComponent>();
+        foreach (var thing in runner.Room!.Objects.Instances)
         {
             // Whatever lies about is anybody's to take, so a call that removes it does no harm.
             var isForAnybody = thing.Object.Get<NetworkItemController>() is not null;
             for (var index = 0; !isForAnybody && thing.PartAt(index) is { } part; index++)
-                view.Parts.Add(new KnownPart(thing.Id.Value, index, part.GetType().AssemblyQualifiedName!));
+            {
+                parts.Add(part);
+                view.Parts.Add(new KnownPart(thing.Id.Value, index, part.GetType().AssemblyQualifiedName!, 0, []));
+            }
+
             if (thing.Replica!.Record.Template is not ObjectRecord.NoTemplate and var template)
                 view.Examples[template] = Array.ConvertAll(thing.Family, static member => member.State.Current);
         }
+
+        // Now that all is known, each can refer to any other.
+        for (var index = 0; index < parts.Count; index++)
+            view.Parts[index] = view.WithState(view.Parts[index], parts[index]);
 
         return view;
     }
@@ -45,4 +57,15 @@ internal sealed record HostileView(int Victim, float[] Place, List<KnownPart> Pa
     }
 
     public override string ToString() => JsonSerializer.Serialize(this);
+
+    private KnownPart WithState(KnownPart known, NetComponent part)
+    {
+        var map = new StateMap(part);
+        if (part.NetObject.Replica!.Record.Succession == Succession.Never)
+            return known;
+
+        int[] state = [.. part.NetObject.State.Current];
+        map.Refer(state, Refer);
+        return known with { Start = map.Start, Words = state[map.Start..map.End] };
+    }
 }

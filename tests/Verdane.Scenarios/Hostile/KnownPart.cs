@@ -4,7 +4,9 @@ namespace Verdane.Scenarios;
 /// <param name="Owner">The id of its object.</param>
 /// <param name="Index">Its place on that.</param>
 /// <param name="TypeName">With its assembly.</param>
-internal sealed record KnownPart(uint Owner, int Index, string TypeName)
+/// <param name="Start">Where its synced properties begin in its object's state.</param>
+/// <param name="Words">Those, with each reference to something of the island. Empty if nobody can take the object.</param>
+internal sealed record KnownPart(uint Owner, int Index, string TypeName, int Start, int[] Words)
 {
     public bool Is(Type type) => Type.GetType(TypeName)!.IsAssignableTo(type);
 }

@@ -17,6 +17,8 @@ public sealed record RoomReport(string Story, List<PlayerReport> Players, string
 
     public double SentPerSecond => Players.Select(static player => player.SentPerSecond).DefaultIfEmpty().Max();
 
+    public int Refused => Players.Sum(static player => player.Refused);
+
     /// <summary>How many things the attackers have left to the heir.</summary>
     public int Left => Players.Select(static player => player.Left).DefaultIfEmpty().Max();
 
@@ -32,7 +34,7 @@ public sealed record RoomReport(string Story, List<PlayerReport> Players, string
     {
         var frames = string.Join('/', Players.Select(static player => FormattableString.Invariant($"{player.LongestFrame:0}")));
         var figures = FormattableString.Invariant(
-            $"{Story}: frames up to {frames} ms, deeds up to {SlowestDeed:0.0} s, {SentPerSecond:0} KB/s sent, {Left} things left");
+            $"{Story}: frames up to {frames} ms, deeds up to {SlowestDeed:0.0} s, {SentPerSecond:0} KB/s sent, {Left} things left, {Refused} refused");
         var thrownOut = Players.Index().Where(static player => player.Item.ThrownOut is not null)
             .Select(static player => $"{(player.Index == 0 ? "the host" : $"guest {player.Index}")} was thrown out for {player.Item.ThrownOut}");
         var errors = Players.SelectMany(static player => player.Errors).CountBy(static error => error)

@@ -207,6 +207,7 @@ public class MerchantScenarios
         await game.CheckScreen("weapons-level");
         while (bench.levelUpView.IsLive)
             await game.Pay(bench.levelUpView.costDisplayer, bench.levelUpView.upgradeButton);
+        await game.UntilShown(GameItems.ShotgunSchematic.GetName());
         await game.CheckScreen("weapons-rank");
         await game.Pay(bench.rankUpView.costDisplayer, bench.rankUpView.upgradeButton);
         var owned = PlayerSaveController.GetFirstItemSaveDataById(gun.Id)!;

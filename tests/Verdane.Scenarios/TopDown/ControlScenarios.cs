@@ -310,6 +310,8 @@ public class ControlScenarios
         canteen.RemainingUses = 10;
         game.Player.PlayerNeedsController.GetController(PlayerStatType.Thirst)!.Change(-0.5f);
         await game.HoldUse(until: () => canteen.RemainingUses <= 7);
+        canteen.RemainingUses = 0;
+        await game.HoldUse(until: () => game.Shows(LocalizationController.Text("Notification_NothingToDrink")));
     }
 
     /// <summary>With a drink in hand there is nothing to aim or to reload.</summary>

@@ -17,6 +17,7 @@ public class ShootingScenarios
         var pistol = (FirearmBehavior)game.Player.Inventory.DominantHandItem!;
         await game.Hold(Key.R, until: () => pistol.Require<PLMGunBase>().IsBulletChambered, timeout: 6);
         await ShootFromAfar(game, pistol);
+        await ShootAtAWall(game);
         await ShootFromTheHip(game);
 
         await Die(game);
@@ -66,6 +67,27 @@ public class ShootingScenarios
 
         Assert.NotEqual(pistol.WeaponStats.BulletsPerMag, pistol.BulletsInMag);
         await game.Hold(Key.R, until: () => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag + 1 && !game.Headset.Left.IsBusy, timeout: 6);
+    }
+
+    /// <summary>The muzzle all but touches it, and no hole may be left on the gun or its flash instead.</summary>
+    private static async Task ShootAtAWall(PlayedGame game)
+    {
+        var face = game.Position.X + 0.5f;
+        var wall = new SceneObject("Wall").At(game.Position + new Vector3(0.6f, 1.5f, 0)).OnLayer(LayerType.WorldCollision);
+        wall.Add(new BoxCollider { Size = new(0.2f, 3, 3) });
+        wall.Add(new Model("Wall", m => m.Box(0.2f, 3, 3, Palette.Sand)));
+        for (var shot = 0; shot < 6; shot++)
+        {
+            var aim = wall.Transform.Position + new Vector3(0, 0.1f * (shot / 3), 0.12f * (shot % 3));
+            await game.LookAt(() => aim);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(0.5f);
+        }
+
+        game.Screenshot("vr-holes");
+        await game.Frames();
+        Assert.Equal(6, Stage.FindAll<TarsilProjectedDecal>().Count(hole => MathF.Abs(hole.Bounds.Center.X - face) < 0.03f));
+        wall.Destroy();
     }
 
     /// <summary>Whoever stands right before the player is hit, even by one who looks at their brow.</summary>

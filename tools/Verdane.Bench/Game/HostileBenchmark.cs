@@ -19,6 +19,7 @@ internal sealed class HostileBenchmark : IBenchmark
         var setup = new GameSetup
         {
             PlaySeconds = Measure.Option("seconds", 10),
+            WatchSeconds = Measure.Option("watch", 60),
             Attacks = Measure.Word("only"),
             SharesAddress = Measure.Option("home", 0) != 0,
             HasManyHomes = Measure.Option("homes", 1) > 1,

@@ -58,6 +58,7 @@ internal static class Notifications
         Warning(VRNotificationType.BackpackFull, Icons.Backpack),
         Warning(VRNotificationType.StorageFull, Icons.Crate),
         Warning(VRNotificationType.StorageInUse, Icons.Lock),
+        Warning(VRNotificationType.NothingToDrink, Icons.Water),
         Warning(VRNotificationType.NoInternet, Icons.Signal),
         Side(VRNotificationType.CollectItem, Icons.Backpack, NoticeSounds.ItemCollected, FeedLine, isStackable: true),
         Side(VRNotificationType.SideActivityProgress, Icons.Chart, null, ActivityLine),

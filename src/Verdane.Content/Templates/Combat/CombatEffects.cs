@@ -53,12 +53,11 @@ internal static class CombatEffects
         var decal = root.Add(new Decal { decalObject = root.Child("Mark").Add(mark).Object, shouldBeScaled = scaled });
         var isCut = mark.Material == DecalMaterials.Slash;
 
-        // The blade is still in the cut, and is not to be marked itself.
-        if (isCut)
-            mark.Layers = ~LayersConverter.GetLayerMask(LayerType.Item);
+        // The blade is still in the cut, and the gun may all but touch the wall. Neither is to be marked itself.
+        mark.Layers = ~LayersConverter.GetLayerMask(LayerType.Item);
 
         // A blade comes from the side, and cuts what is before it.
-        decal.OnDisplay.Wire(() => mark.Fit(isCut ? -decal.Transform.Forward : decal.Way));
+        decal.OnDisplay.Wire(() => mark.Fit(isCut ? -decal.Transform.Forward : decal.Way, decal.Struck));
         return decal;
     }
 }

@@ -73,7 +73,9 @@ internal static class GunTemplates
 
     private static void AddEffects(SceneObject root, FirearmBehavior gun, GunDesign design, SceneObject muzzle)
     {
-        var flare = muzzle.Child("Flare").Scaled(MathF.Sqrt(design.Kick) * FrontEnd.Current.Fittings.Enlarged(1.5f)).Inactive();
+        // On the layer of the gun, as neither is to get the mark of a shot at something close by.
+        var scale = MathF.Sqrt(design.Kick) * FrontEnd.Current.Fittings.Enlarged(1.5f);
+        var flare = muzzle.Child("Flare").OnLayer(LayerType.Item).Scaled(scale).Inactive();
         flare.Add(Flare).CastsShadows = false;
         var light = muzzle.Add(new PointLight { Color = Palette.Lamplight, Range = 5, Intensity = design.Kick, Enabled = false });
         gun.onUse.Wire(root.Add(new MuzzleFlashEffect

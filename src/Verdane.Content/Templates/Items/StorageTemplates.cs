@@ -13,13 +13,16 @@ internal static class StorageTemplates
     public static readonly Template PlayerBag = Shared("PlayerBag", Chests.KitBag, lifeSeconds: 180);
 
     public static readonly Template Stash = new("Stash", root =>
-        Own(root.Tagged(GameTags.PlayerStash), Chests.Stash, "Stash", new StashStorageItemsController
+        Own(root.Tagged(GameTags.PlayerStash), Chests.Stash, InteractionType.Stash, new StashStorageItemsController
         {
             listOfItems = GameItems.Catalogue,
         }));
 
     public static readonly Template Safe = new("Safe", root =>
-        Own(root.Tagged(GameTags.Safe), Chests.Safe, "Safe", new PersistentStorageItemsController { listOfItems = GameItems.Catalogue }));
+        Own(root.Tagged(GameTags.Safe), Chests.Safe, InteractionType.Safe, new PersistentStorageItemsController
+        {
+            listOfItems = GameItems.Catalogue,
+        }));
 
     public static IEnumerable<Template> Networked => [Chest, RichChest, AirDrop, PlayerBag];
 
@@ -27,7 +30,7 @@ internal static class StorageTemplates
     {
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master, Quota = Quotas.Chests });
         var storage = root.Add(new NetworkedStorageItemsController { claim = root.Add(new NetworkClaim()) });
-        Openable(root, prop, name, storage, InteractableWindowType.Chest, out _).openableContainer = storage;
+        Openable(root, prop, name, storage, InteractionType.Chest, out _).openableContainer = storage;
         var neighbourhood = root.Child("Neighbourhood").OnLayer(LayerType.CollideOnlyWithPlayer).AddTrigger(radius: 1);
         storage.despawningController = neighbourhood.Object.Add(new NetworkedStorageDespawningController
         {
@@ -40,14 +43,14 @@ internal static class StorageTemplates
         });
     });
 
-    private static void Own<T>(SceneObject root, HingedProp prop, string name, T storage) where T : Component, IItemsSetter
+    private static void Own<T>(SceneObject root, HingedProp prop, InteractionType kind, T storage) where T : Component, IItemsSetter
     {
-        var lid = Openable(root, prop, name, root.Add(storage), InteractableWindowType.Stash, out var opener);
+        var lid = Openable(root, prop, $"{kind}", root.Add(storage), kind, out var opener);
         opener?.OnActiveWindowChanged += (_, window) => lid.ShowOpen(window is not null);
     }
 
     private static OpenableContainerEffect Openable(
-        SceneObject root, HingedProp prop, string name, IItemsSetter storage, InteractableWindowType window, out IWindowOpener? opener)
+        SceneObject root, HingedProp prop, string name, IItemsSetter storage, InteractionType kind, out IWindowOpener? opener)
     {
         var model = root.Child("Model");
         var lid = prop.AddTo(model);
@@ -56,19 +59,19 @@ internal static class StorageTemplates
         // The root alone: its sensors reach far, and would make the chest usable from there.
         root.Layer = LayersConverter.GetLayerNr(LayerType.Interactable);
         var solid = root.Add(new BoxCollider { Center = bounds.Center, Size = bounds.Size });
-        var isStash = window == InteractableWindowType.Stash;
-        var icon = isStash ? Icons.Backpack : Icons.Chest;
+        var isChest = kind == InteractionType.Chest;
+        var icon = isChest ? Icons.Chest : Icons.Backpack;
 
         var label = root.Add(new PointerTargetItemInfo
         {
             icon = icon,
             nameKey = $"Storage_{name}",
             offset = bounds.Max.Y + 0.4f,
-            interactionType = isStash ? InteractionType.Stash : InteractionType.Chest,
+            interactionType = kind,
         });
         root.Add(new PointerTargetHighlighter { outline = model.Add(new Outline { Width = 0 }), itemInfo = label });
         opener = FrontEnd.Current.Fittings.AddOpener(
-            root.Add(new WorldUIWindowDisplayer { windowType = window }),
+            root.Add(new WorldUIWindowDisplayer { windowType = isChest ? InteractableWindowType.Chest : InteractableWindowType.Stash }),
             root.Child("Top").At(0, bounds.Max.Y, 0).Transform,
             icon,
             root.AddPlayerZone(WindowReach),

@@ -154,6 +154,14 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             Callbacks.Run(released => pool.ReleaseInstance(released, released.IsSceneObject), netObject, netObject);
     }
 
+    /// <summary>Says what this peer has spawned and the room had no place for. What is nested in it goes without saying.</summary>
+    public void ReportRefusal(ObjectRecord record)
+    {
+        var isOwn = ObjectIds.SpawnerOf(record.Id) == room.LocalPlayer.Number;
+        if (isOwn && templates.Find(record.Template) is { } template && room.Excess.IsFirst(template))
+            Log.Warning($"{template} was spawned and is gone again, as the room has no place for more of them.");
+    }
+
     public void ReleaseAll()
     {
         foreach (var netObject in Enumerable.Reverse(Objects.Instances.ToArray()))

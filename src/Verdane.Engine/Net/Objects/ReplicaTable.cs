@@ -158,7 +158,11 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
             // Nobody else can despawn what is this peer's own: the room had no place for it.
             if (replica.Record.Authority == room.LocalPlayer.Number && !replica.IsDespawning)
+            {
                 replica.TimesTaken++;
+                room.Spawner.ReportRefusal(replica.Record);
+            }
+
             if (replica.Instance is { } instance)
                 room.Spawner.Release(instance);
         }
@@ -170,7 +174,14 @@ internal sealed class ReplicaTable(ActiveRoom room)
         var share = sender == room.LocalPlayer ? null : room.Shares.Of(sender);
         var begun = Stopwatch.GetTimestamp();
         var credit = room.Credit;
-        if (share?.AllowsCall(room.IsCatchingUp ? long.MaxValue : credit) == false || CopyOf(id) is not { } target)
+        if (share?.AllowsCall(credit, room.IsCatchingUp) == false)
+        {
+            if (room.Excess.IsFirst(share))
+                Log.Warning($"{sender} has this game do or say too much, so it leaves out some of what they ask for.");
+            return;
+        }
+
+        if (CopyOf(id) is not { } target)
             return;
 
         IncomingCall.Run(target, sender, payload);

@@ -19,6 +19,9 @@ internal sealed class TimeShare(PlayerId player)
     /// <summary>So many bytes of answers a second are never too much.</summary>
     private const double FewAnswers = 1024;
 
+    /// <summary>Three times what a friend asks for in the largest fight while the line is silent, which all comes at once afterwards.</summary>
+    private const double AnswersAfterSilence = 16 * 1024;
+
     /// <summary>What takes longer counts for several calls.</summary>
     private static readonly TimeSpan UsualTime = TimeSpan.FromMilliseconds(0.2);
 
@@ -51,7 +54,8 @@ internal sealed class TimeShare(PlayerId player)
     /// Whether there is time for a call, and enough to say in answer. The less this game may still send, the fewer answers one player gets, so
     /// whoever asks for most goes short first.
     /// </summary>
-    public bool AllowsCall(long credit) => calls.CanSpend(1) && answers <= Math.Max(credit, FewAnswers);
+    public bool AllowsCall(long credit, bool isCatchingUp) =>
+        calls.CanSpend(1) && answers <= Math.Max(credit, isCatchingUp ? AnswersAfterSilence : FewAnswers);
 
     /// <summary>Whether there is time for one more thing that is only seen or heard.</summary>
     public bool TryShow() => effects.TrySpend(1);

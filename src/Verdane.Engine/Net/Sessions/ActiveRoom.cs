@@ -10,9 +10,6 @@ internal sealed class ActiveRoom
 
     private const int BytesInCall = 64;
 
-    /// <summary>A line that says nothing for longer has stalled: the relay speaks more often.</summary>
-    private const float LongestPause = 1.5f;
-
     /// <summary>What others did in a silence arrives at once when it ends, and the credit that it cost comes back a little later.</summary>
     private const float SecondsToCatchUp = 3;
 
@@ -48,6 +45,8 @@ internal sealed class ActiveRoom
 
     public TimeShares Shares { get; }
 
+    public Excess Excess { get; } = new();
+
     public RoomClock Clock { get; } = new();
 
     public VoiceRouting Voices { get; } = new();
@@ -72,7 +71,7 @@ internal sealed class ActiveRoom
     /// <summary>How many more bytes this game can say. The relay takes only so many, and the others hear only so many calls.</summary>
     public long Credit => Link is null ? long.MaxValue : Math.Min(Link.Credit, (long)calls.Left * BytesInCall);
 
-    /// <summary>Whether the line has just been silent. Then little credit says nothing about the others.</summary>
+    /// <summary>Whether the line has just been silent. Then little credit doesn't mean that others ask for too much.</summary>
     public bool IsCatchingUp => Time.UnscaledNow < caughtUpAt;
 
     /// <summary>Whether that is so little that this game has to leave out what it can.</summary>
@@ -135,7 +134,7 @@ internal sealed class ActiveRoom
 
     public void Simulate()
     {
-        if (Link is { Silence.TotalSeconds: > LongestPause })
+        if (Link is { IsSilent: true })
             caughtUpAt = Time.UnscaledNow + SecondsToCatchUp;
 
         calls.Refill(TimeSpan.FromSeconds(Time.UnscaledDelta));

@@ -262,8 +262,8 @@ public sealed class NetRunner : Component
         ShutdownReason = reason;
         NetSystem.Current.Runners.Remove(this);
         Room?.Objects.SendChanges();
-        Room?.Receipts.GiveUp(isLineLost: reason != CloseReason.Left);
         Connection?.Link.Dispose();
+        Room?.Receipts.GiveUp();
         Room?.Spawner.ReleaseAll();
         FinishJoining(false);
         Callbacks.Run(ShutDown, reason, this);

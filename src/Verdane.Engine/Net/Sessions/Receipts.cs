@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Verdane.Protocol;
 
 namespace Verdane.Engine.Net;
@@ -6,9 +5,6 @@ namespace Verdane.Engine.Net;
 /// <summary>The changes of which the relay has yet to say that it has dealt with them, the oldest first.</summary>
 internal sealed class Receipts(ActiveRoom room)
 {
-    /// <summary>A line that is alive has brought the answer by then.</summary>
-    private static readonly TimeSpan LongestRoundTrip = TimeSpan.FromSeconds(1);
-
     private readonly List<Pending> pending = [];
 
     public void Ask(NetId changed, Action<bool> answer)
@@ -17,7 +13,7 @@ internal sealed class Receipts(ActiveRoom room)
         room.Objects.SendChanges();
         room.Link!.Begin(ToRelay.AskReceipt);
         var replica = room.Objects.Find(changed.Value);
-        pending.Add(new Pending(replica, replica?.TimesTaken ?? 0, room.Link.AwaitDeparture(), room.Link.RoundTrip / 2, answer));
+        pending.Add(new Pending(replica, replica?.TimesTaken ?? 0, room.Link.LatestParcel, answer));
     }
 
     public void TakeNext()
@@ -27,24 +23,18 @@ internal sealed class Receipts(ActiveRoom room)
 
         var oldest = pending[0];
         pending.RemoveAt(0);
-        Callbacks.Run(oldest.Answer, oldest.Replica?.TimesTaken == oldest.TimesTaken, room.Runner);
+        Callbacks.Run(oldest.Answer, oldest.IsStillMine, room.Runner);
     }
 
-    /// <summary>
-    /// Whoever leaves has just sent the latest changes, and they arrive unless the line has been silent for a while. Where the line is lost,
-    /// what had the time to get there while the relay could still be heard has arrived, and only the answer is missing.
-    /// </summary>
-    public void GiveUp(bool isLineLost)
+    /// <summary>Answers once the connection has ended. The relay deals with all that it has, though nobody is left to hear of it.</summary>
+    public void GiveUp()
     {
         for (; pending.Count > 0; pending.RemoveAt(pending.Count - 1))
-        {
-            var latest = pending[^1];
-            var time = latest.Departure.At is { } left
-                ? Stopwatch.GetElapsedTime(left) - (isLineLost ? room.Link!.Silence + latest.WayThere : TimeSpan.Zero)
-                : -LongestRoundTrip;
-            Callbacks.Run(latest.Answer, time >= TimeSpan.Zero && time < LongestRoundTrip, room.Runner);
-        }
+            Callbacks.Run(pending[^1].Answer, pending[^1].IsStillMine && room.Link!.Delivers(pending[^1].Parcel), room.Runner);
     }
 
-    private readonly record struct Pending(Replica? Replica, int TimesTaken, Departure Departure, TimeSpan WayThere, Action<bool> Answer);
+    private readonly record struct Pending(Replica? Replica, int TimesTaken, Parcel Parcel, Action<bool> Answer)
+    {
+        public bool IsStillMine => Replica?.TimesTaken == TimesTaken;
+    }
 }

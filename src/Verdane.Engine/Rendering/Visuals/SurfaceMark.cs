@@ -52,6 +52,9 @@ public class SurfaceMark : MeshVisual
     /// <summary>The layers that it is laid over.</summary>
     public LayerMask Layers { get; set; } = LayerMask.All;
 
+    /// <summary>What was hit. It is marked whatever its layer is.</summary>
+    public SceneObject? Struck { get; set; }
+
     /// <summary>
     /// For the mark of a hit, the way of what left it, in the object's axes. What stopped that may be wider than the thing looks, so the mark
     /// goes on to what is seen there, and moves with that. If nothing is, there is no mark.
@@ -185,6 +188,8 @@ public class SurfaceMark : MeshVisual
         bearer?.Transform.Watch(this);
     }
 
+    private bool CanBeMarked(SceneObject seen) => Layers.Contains(seen.Layer) || (Struck is not null && seen.IsInside(Struck));
+
     private void CollectSurfaces(Bounds box)
     {
         Surface.Clear();
@@ -192,7 +197,7 @@ public class SurfaceMark : MeshVisual
         var visuals = RenderWorld.Current.Visuals;
         for (var i = 0; i < visuals.Count; i++)
         {
-            if ((visuals.RestingBox(i) is { } resting && !resting.Overlaps(box)) || !Layers.Contains(visuals[i].Object.Layer))
+            if ((visuals.RestingBox(i) is { } resting && !resting.Overlaps(box)) || !CanBeMarked(visuals[i].Object))
                 continue;
 
             if (Way is null)

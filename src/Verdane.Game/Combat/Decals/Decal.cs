@@ -20,6 +20,9 @@ public class Decal : Component
     /// <summary>Where what left it was going.</summary>
     public Vector3 Way { get; private set; }
 
+    /// <summary>The whole thing that was hit, where that can move.</summary>
+    public SceneObject? Struck => surface?.Body?.Object ?? surface?.Object;
+
     public void Display(Collider otherCollider, Vector3 point, Vector3 normal, Vector3 direction, float scale)
     {
         var rotation = shouldFaceOriginDirection

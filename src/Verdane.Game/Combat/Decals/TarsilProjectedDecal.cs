@@ -4,9 +4,9 @@ namespace Verdane.Game.Combat;
 public sealed class TarsilProjectedDecal : SurfaceMark
 {
     /// <param name="way">Of what left it, in the world.</param>
-    public void Fit(Vector3 way)
+    public void Fit(Vector3 way, SceneObject? struck)
     {
-        Way = Transform.Rotation.Inverted * way;
+        (Way, Struck) = (Transform.Rotation.Inverted * way, struck);
         Shape();
     }
 }

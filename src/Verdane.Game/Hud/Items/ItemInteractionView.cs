@@ -75,10 +75,11 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         var instance = ItemPrefabsCollection.Instance.GetItemInstance(currentItemData.Id);
         if (instance.Get<EdibleItem>() is { } edible)
         {
+            if (!edible.IsEmpty)
+                ButtonSoundController.Current?.Play(edible.Sound);
             edible.Consumer = player.Object;
             edible.Consume();
             edible.Consumer = null;
-            ButtonSoundController.Current?.Play(edible.Sound);
         }
 
         ItemPrefabsCollection.Instance.ReturnItemInstance(instance);

@@ -23,6 +23,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         NetworkedStorageItemsController.OnStorageFullEvent += handler.ShowFullStorageWarning;
         PersistentStorageItemsController.OnStorageFullEvent += handler.ShowFullStorageWarning;
         StorageTransfer.OnItemsRefused += handler.ShowItemsRefusedWarning;
+        EdibleItem.OnFoundEmpty += handler.ShowNothingToDrinkWarning;
         RewardGiver.OnRewardGive += handler.ShowRewardNotification;
         PlayerSaveController.OnLocationUnlocked += handler.ShowLocationDiscover;
         PVPKillsCounter.Current?.KillStreakIncreased += handler.ShowPVPKillNotification;
@@ -58,6 +59,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         NetworkedStorageItemsController.OnStorageFullEvent -= handler.ShowFullStorageWarning;
         PersistentStorageItemsController.OnStorageFullEvent -= handler.ShowFullStorageWarning;
         StorageTransfer.OnItemsRefused -= handler.ShowItemsRefusedWarning;
+        EdibleItem.OnFoundEmpty -= handler.ShowNothingToDrinkWarning;
         RewardGiver.OnRewardGive -= handler.ShowRewardNotification;
         PlayerSaveController.OnLocationUnlocked -= handler.ShowLocationDiscover;
         PVPKillsCounter.Current?.KillStreakIncreased -= handler.ShowPVPKillNotification;

@@ -8,6 +8,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     private const string FreeUpSpaceInStorageKey = "Storage_FreeUpSpace";
     private const string UpgradedWeaponKey = "Storage_NoUpgradedWeapons";
     private const string KeepUpgradedWeaponKey = "Storage_KeepUpgradedWeapon";
+    private const string FillAtBarrelKey = "Notification_FillAtBarrel";
     private const string CrateInUseKey = "Notification_CrateWaitForPlayerToClose";
     private const string BackpackInUseKey = "Notification_BackpackWaitForPlayerToClose";
     private const string SideActivityRewardCollectedKey = "Notification_SideActivityRewardCollected";
@@ -98,6 +99,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     /// <summary>Only a weapon's upgrades keep it out of a container that has room.</summary>
     public void ShowItemsRefusedWarning() =>
         Show(VRNotificationType.StorageFull, title: () => Text(UpgradedWeaponKey), description: () => Text(KeepUpgradedWeaponKey));
+
+    public void ShowNothingToDrinkWarning() => Show(VRNotificationType.NothingToDrink, description: () => Text(FillAtBarrelKey));
 
     public void ShowStorageInUseWarning(InteractableWindowType storageType) =>
         Show(VRNotificationType.StorageInUse, title: () => storageType switch

@@ -25,4 +25,5 @@ public enum VRNotificationType
     PlayerLeft = 19,
     StorageFull = 20,
     Poisoning = 21,
+    NothingToDrink = 22,
 }

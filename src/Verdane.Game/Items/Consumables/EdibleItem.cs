@@ -22,6 +22,9 @@ public sealed class EdibleItem : Component
     private bool isNearMouth;
     private bool isItemConsumed;
 
+    /// <summary>Somebody here wanted a drink from what has to be filled first.</summary>
+    public static event Action? OnFoundEmpty;
+
     /// <summary>The piece was used up.</summary>
     public event Action<EdibleItem>? OnConsumed;
 
@@ -56,6 +59,9 @@ public sealed class EdibleItem : Component
 
     public bool IsFull => RemainingUses >= GetUseQuantity();
 
+    /// <summary>Whether it has to be filled before anything can be had from it.</summary>
+    public bool IsEmpty => CanBeFilled && RemainingUses == 0;
+
     public bool IsMine => usableItemVR.IsOwnedLocally;
 
     /// <summary>An item that counts its uses keeps them in the save, where crafting may spend them too.</summary>
@@ -78,7 +84,7 @@ public sealed class EdibleItem : Component
     public bool IsNeeded => Data.Type == ItemType.Food || (Consumer is { } consumer && Effect.IsOfUse(consumer));
 
     /// <summary>Whether one use after another makes sense.</summary>
-    public bool IsTakenInARow => Consumer is { } consumer && Effect.IsTakenInARow(consumer);
+    public bool IsTakenInARow => !IsEmpty && Consumer is { } consumer && Effect.IsTakenInARow(consumer);
 
     private Item Data => usableItemVR.ItemData;
 
@@ -107,6 +113,8 @@ public sealed class EdibleItem : Component
         // An open window puts the item away without taking it out of the hand.
         if (!CanConsume() || !IsLive)
         {
+            if (IsEmpty)
+                OnFoundEmpty?.Invoke();
             OnUsed?.Invoke(this);
             return;
         }
@@ -125,6 +133,8 @@ public sealed class EdibleItem : Component
     /// <summary>One use at once, without the mouth, the wait or the sound.</summary>
     public void Consume()
     {
+        if (IsEmpty)
+            OnFoundEmpty?.Invoke();
         if (!HasUseLeft)
             return;
         TakeEffect();

@@ -15,6 +15,9 @@ internal static class CloseReasons
         /// <summary>There is no relay to talk to.</summary>
         public bool MeansSilence => reason is CloseReason.Unreachable or CloseReason.TimedOut or CloseReason.RelayStopped;
 
+        /// <summary>The room is to blame, and another may do.</summary>
+        public bool IsOfRoom => reason is CloseReason.Left or CloseReason.WrongPassword or CloseReason.TooManyGuesses or CloseReason.RoomFull;
+
         public bool IsGeneralError => reason is CloseReason.BadMessage or CloseReason.Flooding;
 
         /// <summary>The key of the text that says why a room could not be entered.</summary>
@@ -23,6 +26,9 @@ internal static class CloseReasons
             CloseReason.WrongPassword => WrongPasswordLocKey,
             CloseReason.TooManyGuesses => "RoomPassword_TooManyGuesses",
             CloseReason.RoomFull => LobbyRoomPasswordView.RoomIsFullLocKey,
+
+            // This game has left again at once, as it has no such map.
+            CloseReason.Left => SessionListController.UnknownMapLocKey,
             _ => "Network_UnknownInternetState_Message",
         };
 

@@ -13,6 +13,11 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     [Wired] internal RoomSettingsController roomSettingsController;
     [Wired] internal RegionsList networkRegions;
 
+    /// <summary>
+    /// How many rooms quick join tries before it gives up. In the list homes take turns, so it has met a room that means well long before.
+    /// </summary>
+    internal int mostRoomsToTry = 10;
+
     private readonly RelayConnectionState connection;
     private Routine? soloStart;
 
@@ -103,7 +108,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         }
 
         roomSettingsController.SetRoomSetings(settings);
-        StartRoutine(StartSessionRoutine(sessionName, settings, wanted));
+        StartRoutine(StartSessionRoutine(sessionName, settings, wanted, mostRoomsToTry));
         return true;
     }
 
@@ -139,6 +144,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         Stage.ActiveSceneChanged += OnActiveSceneChanged;
         RelayNetworkConnection.NetworkChanged += connection.TakeRunner;
         InternetConnectionStatus.Instance.OnConnectionStatusChanged += OnConnectionStatusChanged;
+        sceneLoader.MapFound += OnMapFound;
         TryJoinLobby();
     }
 
@@ -166,7 +172,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     }
 
     /// <param name="wanted">Given when any such room will do; the choice is then made again at the last moment.</param>
-    private IEnumerator<Wait> StartSessionRoutine(string sessionName, RoomSettings roomSettings, RoomSettings? wanted = null)
+    /// <param name="tries">How many rooms to try in that case.</param>
+    private IEnumerator<Wait> StartSessionRoutine(string sessionName, RoomSettings roomSettings, RoomSettings? wanted = null, int tries = 1)
     {
         ShowLoadingPopup();
         yield return Wait.Seconds(ScreenFadeDelay);
@@ -194,7 +201,15 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         connection.IsStartingSession = false;
         if (isReady)
         {
-            yield return Wait.For(StartSession(Runner!, sessionName, roomSettings));
+            var runner = Runner!;
+            yield return Wait.For(StartSession(runner, sessionName, roomSettings));
+            if (runner.IsRunning)
+                yield break;
+
+            if (wanted is not null && runner.ShutdownReason is { IsOfRoom: true } refusal)
+                TryNextRoom(sessionName, refusal, wanted, tries - 1);
+            else
+                FixStateOnFailed(runner.ShutdownReason);
         }
         else
         {
@@ -233,11 +248,23 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         else
         {
             Log.Error($"Failed to start game {runner.ShutdownReason}");
-            FixStateOnFailed(runner.ShutdownReason);
         }
     }
 
-    private void FixStateOnFailed(CloseReason? reason)
+    private void TryNextRoom(string sessionName, CloseReason refusal, RoomSettings wanted, int tries)
+    {
+        // One that has just filled up may have a place again later, and the list says so.
+        if (refusal != CloseReason.RoomFull)
+            sessionsList.PassOver(sessionName);
+
+        if (tries > 0)
+            StartRoutine(StartSessionRoutine(sessionName, wanted, wanted, tries));
+        else
+            FixStateOnFailed(refusal, "Lobby_NoRoomToJoin");
+    }
+
+    /// <param name="message">The key of the text that says why, if not that of the reason.</param>
+    private void FixStateOnFailed(CloseReason? reason, string? message = null)
     {
         if (IsInMenu)
         {
@@ -247,7 +274,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
             if (reason is not { MeansSilence: false } refusal)
                 LobbyActions.ShowNoInternetMessage();
             else if (!roomSettingsController.CurrentRoomSettings.IsPrivate)
-                ShowRefusal(refusal.RefusalKey);
+                ShowRefusal(message ?? refusal.RefusalKey);
         }
         else
         {
@@ -311,7 +338,12 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         Log.Info("<color=cyan>OnConnectedToServer</color>");
         roomSettingsController.SetRoomProperties(Runner!.RoomInfo!.Properties);
         connection.State = ConnectionStatus.Connected;
-        OnEnterRoom?.Invoke();
+    }
+
+    private void OnMapFound(NetRunner runner)
+    {
+        if (!runner.IsSolo)
+            OnEnterRoom?.Invoke();
     }
 
     /// <summary>The runner's shutdown follows at once, and brings the menu back.</summary>

@@ -8,9 +8,20 @@ public sealed class EnemySpawnerTakeoverAuthoritySetter : TakeoverAuthoritySette
     public override void RequestAuthority(PlayerId oldOwner, PlayerId newOwner)
     {
         base.RequestAuthority(oldOwner, newOwner);
+        RequestEnemiesOf(oldOwner);
+    }
+
+    protected override void RequestIfGivenUp()
+    {
+        base.RequestIfGivenUp();
+        RequestEnemiesOf(PlayerId.None);
+    }
+
+    private void RequestEnemiesOf(PlayerId owner)
+    {
         foreach (var enemy in spawner.SpawnedZombies)
         {
-            if (enemy.Exists() && enemy.Authority == oldOwner)
+            if (enemy.Exists() && enemy.Authority == owner)
                 enemy.RequestAuthority();
         }
     }

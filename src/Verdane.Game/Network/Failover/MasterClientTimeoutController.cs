@@ -5,10 +5,14 @@ namespace Verdane.Game.Network;
 /// </summary>
 public sealed partial class MasterClientTimeoutController : NetComponent
 {
+    /// <summary>How often whoever runs the map takes up what nobody runs any more, in heartbeats.</summary>
+    private const int HeartbeatsInRound = 5;
+
     internal float maxMasterRespondTime = 5;
     internal float requestSendingCooldown = 1;
 
     private float timeLeftToRespond = float.MaxValue;
+    private float nextTakeover;
     private bool requiredByNextOwner;
     private bool localHaveStateAuthority;
     private Routine? takeoverQueue;
@@ -16,17 +20,20 @@ public sealed partial class MasterClientTimeoutController : NetComponent
     /// <summary>Raised on the peer that takes over, with the old owner and the new.</summary>
     public static event Action<PlayerId, PlayerId>? OnOwnerChange;
 
+    /// <summary>Raised now and then on the peer that runs the map, for what belongs to the map and has been given up.</summary>
+    public static event Action? OnRound;
+
     [Synced] public partial PlayerId NextOwner { get; set; }
 
     public void TryTakeOwnership()
     {
-        if (takeoverQueue is not null)
+        if (takeoverQueue is { IsRunning: true })
             return;
 
         if (NextOwner == Runner.LocalPlayer && !requiredByNextOwner)
         {
             requiredByNextOwner = true;
-            TakeOwnership();
+            takeoverQueue = StartRoutine(TakeOwnershipInTime());
         }
         else if (timeLeftToRespond < -maxMasterRespondTime)
         {
@@ -37,6 +44,7 @@ public sealed partial class MasterClientTimeoutController : NetComponent
     public void TakeOwnership()
     {
         Log.Info("<color=cyan>taking control of game</color>");
+        nextTakeover = Time.UnscaledNow + maxMasterRespondTime;
         OnOwnerChange?.Invoke(Authority, Runner.LocalPlayer);
         timeLeftToRespond = maxMasterRespondTime;
     }
@@ -118,12 +126,24 @@ public sealed partial class MasterClientTimeoutController : NetComponent
     private IEnumerator<Wait> SendHeartbeats()
     {
         UpdateNextOwner();
-        while (HasAuthority)
+        for (var beat = 1; HasAuthority; beat++)
         {
             if (!NextOwner.IsNone && NextOwner != Runner.LocalPlayer)
                 RPC_SendResponseToPotentialOwner();
             yield return Wait.Seconds(requestSendingCooldown);
+            if (HasAuthority && beat % HeartbeatsInRound == 0)
+                OnRound?.Invoke();
         }
+    }
+
+    /// <summary>
+    /// At once, unless this peer has only just taken the map over. Each time it asks for all that belongs to the map, and a modified game can
+    /// take that back and fall silent as often as it likes.
+    /// </summary>
+    private IEnumerator<Wait> TakeOwnershipInTime()
+    {
+        yield return Wait.Until(() => Time.UnscaledNow >= nextTakeover);
+        TakeOwnership();
     }
 
     private IEnumerator<Wait> WaitInLine()

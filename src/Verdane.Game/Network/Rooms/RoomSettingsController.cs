@@ -5,11 +5,13 @@ namespace Verdane.Game.Network;
 /// <summary>Holds the room that is wanted or being played, and keeps its published level up to date.</summary>
 public sealed class RoomSettingsController : SceneSingleton<RoomSettingsController>
 {
+    private const float SecondsBetweenLevels = 1;
+
     internal int maxPlayerInSesssion = 32;
     internal SceneName defaultScene = SceneName.Verdane;
 
     private Routine? levelUpdates;
-    private bool isLevelOld;
+    private bool isLevelOutdated;
 
     public static event Action? RoomSettingsChange;
 
@@ -69,11 +71,15 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
         RoomSettingsChange?.Invoke();
     }
 
-    /// <summary>Has the master say the players' level anew, at most once a second, however fast modified games come, go and change theirs.</summary>
+    /// <summary>
+    /// Has the master tell the room its level, if that has changed. It does so only now and then, as a modified game could come, go and change
+    /// its own level in every frame.
+    /// </summary>
     public void UpdateRoomLevel()
     {
-        isLevelOld = true;
-        levelUpdates ??= StartRoutine(UpdateLevel());
+        isLevelOutdated = true;
+        if (levelUpdates is not { IsRunning: true })
+            levelUpdates = StartRoutine(KeepLevelUpToDate());
     }
 
     protected override void OnStart()
@@ -89,21 +95,24 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
         base.OnDestroy();
     }
 
-    private IEnumerator<Wait> UpdateLevel()
+    private static void PublishLevel(RoomSettings room)
     {
-        while (isLevelOld)
+        if (RelayNetworkConnection.Runner is not { IsMaster: true } runner)
+            return;
+
+        room.Level = GetAveragePlayersLevel();
+        if (runner.RoomInfo!.Properties.GetValueOrDefault(RoomProperties.Level) != room.Level)
+            runner.SetRoomProperties(room.GetPropertise());
+    }
+
+    private IEnumerator<Wait> KeepLevelUpToDate()
+    {
+        while (isLevelOutdated)
         {
-            isLevelOld = false;
-            if (RelayNetworkConnection.Runner is { IsMaster: true } runner)
-            {
-                CurrentRoomSettings.Level = GetAveragePlayersLevel();
-                runner.SetRoomProperties(CurrentRoomSettings.GetPropertise());
-            }
-
-            yield return Wait.Seconds(1);
+            isLevelOutdated = false;
+            PublishLevel(CurrentRoomSettings);
+            yield return Wait.Seconds(SecondsBetweenLevels);
         }
-
-        levelUpdates = null;
     }
 
     private void OnPlayerRemoved(IPlayerCustomProperties player) => UpdateRoomLevel();

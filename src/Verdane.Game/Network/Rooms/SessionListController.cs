@@ -6,6 +6,8 @@ namespace Verdane.Game.Network;
 /// <summary>The lobby's latest list of rooms: who may join which, and what a new one can be called.</summary>
 public sealed class SessionListController : RunnerListener
 {
+    internal const string UnknownMapLocKey = "Lobby_UnknownMap";
+
     private const int MaxRoomNumber = 1000000;
     private const int FirstPvpRoom = 1001;
     private const string RoomPrefix = "Room";
@@ -14,6 +16,9 @@ public sealed class SessionListController : RunnerListener
     internal int maxLevelDifference = 666;
 
     [Wired] internal MapList MapsData;
+
+    /// <summary>Listed rooms that could not be entered.</summary>
+    private readonly HashSet<string> deadEnds = [];
 
     public event Action? SessionListUpdated;
 
@@ -25,10 +30,13 @@ public sealed class SessionListController : RunnerListener
     public string? FindAvailableSession(RoomSettings settings) => AvailableSessions.FirstOrDefault(session =>
     {
         var room = new RoomSettings(session.Properties);
-        return session.PlayerCount > 0 && session.PlayerCount < session.MaxPlayers && !room.IsPrivate
+        return session.PlayerCount > 0 && session.PlayerCount < session.MaxPlayers && !room.IsPrivate && !deadEnds.Contains(session.Name)
             && (room.SceneName, room.IsPvp, room.MonstersLevelToAdd) == (settings.SceneName, settings.IsPvp, settings.MonstersLevelToAdd)
             && Math.Abs((long)room.Level - settings.Level) < maxLevelDifference;
     })?.Name;
+
+    /// <summary>Has quick join pass over a room that could not be entered, for as long as it is in the list.</summary>
+    public void PassOver(string sessionName) => deadEnds.Add(sessionName);
 
     /// <summary>Keeps the previous name for as long as no room has taken it.</summary>
     public string GetUniqueRoomName(string? previousRoomName = null)
@@ -60,7 +68,7 @@ public sealed class SessionListController : RunnerListener
         if (!character.TutorialProgress.HasFlag(TutorialProgressionState.EquipPistol))
             return "Lobby_FinishTutorial";
         if (MapsData.Maps.Find(map => map.SceneName == room.SceneName) is not { } found)
-            return "Lobby_UnknownMap";
+            return UnknownMapLocKey;
         if (character.Level < found.MinLevel)
             return "Lobby_LevelTooLowForMap";
         return room.IsPvp && character.Level < MapsData.MinLvlForPVP ? "Lobby_LevelTooLowForPvp" : null;
@@ -69,6 +77,7 @@ public sealed class SessionListController : RunnerListener
     protected override void OnRoomListChanged(IReadOnlyList<RoomListing> rooms)
     {
         AvailableSessions = [.. rooms];
+        deadEnds.RemoveWhere(name => Find(name) is null);
         Log.Info($"<color=fuchsia>Number of sessions in lobby: {rooms.Count}</color>");
         SessionListUpdated?.Invoke();
     }

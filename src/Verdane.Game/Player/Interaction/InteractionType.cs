@@ -12,4 +12,5 @@ public enum InteractionType
     Chest = 6,
     Stash = 7,
     Doors = 8,
+    Safe = 9,
 }

@@ -230,6 +230,7 @@ internal static class TouchControls
             new(Icons.Map, InteractionType.FastTravel),
             new(Icons.Chest, InteractionType.Chest),
             new(Icons.Crate, InteractionType.Stash),
+            new(Icons.Crate, InteractionType.Safe),
             new(Icons.Home, InteractionType.Doors),
         ],
     });

@@ -157,5 +157,5 @@ internal static class VrHud
 
     /// <summary>The text for what a hand could do. It also names what the hand would open, as nothing else does.</summary>
     private static string KeyOf(InteractionType type) =>
-        type is InteractionType.Chest or InteractionType.Stash ? $"Headset_Open{type}" : $"Hud_Interact_{type}";
+        type is InteractionType.Chest or InteractionType.Stash or InteractionType.Safe ? $"Headset_Open{type}" : $"Hud_Interact_{type}";
 }

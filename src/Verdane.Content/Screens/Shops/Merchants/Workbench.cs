@@ -10,7 +10,8 @@ internal static class Workbench
 
     public static WeaponUpgradeViewController Build()
     {
-        var requirements = Ui.Row(Ui.Text("Upgrade_Needs").Muted().OneLine(), Ui.Row().As(out var cells))
+        var requirements = Ui.Row(
+            Ui.Text("Upgrade_Needs").Muted().OneLine(), Ui.Row().As(out var cells), Ui.Text().OneLine().As(out var names))
             .Docked(Dock.BottomLeft, 0).Shifted(0, Theme.ControlHeight + 8);
         var bench = Ui.Layers(LevelUp().As(out var levelUp), RankUp(requirements.Object).As(out var rankUp), requirements)
             .Named("Workbench");
@@ -21,6 +22,7 @@ internal static class Workbench
             weaponUpgrader = bench.Object.Add(new WeaponUpgrader()),
             itemCellPrefab = ItemCells.Cell.Get<ItemCell>(),
             itemCellParent = cells.Object,
+            itemNames = names,
             enoughtItemsCountFontMaterialId = GameFonts.Outlined,
             notEnoughItemsCountFontMaterialId = GameFonts.Lacking,
         });

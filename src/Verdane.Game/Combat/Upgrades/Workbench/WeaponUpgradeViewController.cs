@@ -8,6 +8,7 @@ public sealed class WeaponUpgradeViewController : Component
     [Wired] internal WeaponUpgrader weaponUpgrader;
     [Wired] internal ItemCell itemCellPrefab;
     [Wired] internal SceneObject itemCellParent;
+    [Wired] internal Label itemNames;
     internal int maxRequiredItemCells = 2;
     [Wired] internal FontMaterialId enoughtItemsCountFontMaterialId;
     [Wired] internal FontMaterialId notEnoughItemsCountFontMaterialId;
@@ -68,6 +69,7 @@ public sealed class WeaponUpgradeViewController : Component
         foreach (var (index, cell) in possibleItemCells.Index())
             cell.Object.SetActive(index < requiredItems.Count);
 
+        itemNames.Text = string.Join(" · ", requiredItems.Select(required => required.obj.GetName()));
         foreach (var (cell, required) in possibleItemCells.Zip(requiredItems))
         {
             var owned = BackpackController.Instance.GetAmountOfItem(required.obj.itemId);

@@ -5,6 +5,9 @@ public sealed class ChatInGameOutput : Component
 {
     private const float TimeBeforeFadeOut = 5;
 
+    /// <summary>Far more than there is room for. Past some length the text would be cut off at its end, where the latest lines are.</summary>
+    private const int MostLines = 30;
+
     [Wired] internal Label textField;
     [Wired] internal UiGroup canvasGroup;
     [Wired] internal ColorPalette colorPalette;
@@ -89,6 +92,7 @@ public sealed class ChatInGameOutput : Component
 
     private void Show(string lines)
     {
+        lines = string.Join('\n', lines.Split('\n').TakeLast(MostLines));
         chatTextsWithoutSystemMessage = lines;
         textField.Text = systemMessageTime > 0 ? lines + systemMessage : lines;
         ShowMiniChat(true);
