@@ -41,7 +41,7 @@ internal sealed class Siege : IDisposable
         siege.lateness = 0;
         var homes = raids.GroupBy(static raid => raid.Home).Select(home => Task.Factory.StartNew(() =>
         {
-            using var raiders = new HostileHome(siege.relay, seed);
+            var raiders = new HostileHome(siege.relay, seed);
             foreach (var raid in home)
                 raiders.Play(raid);
         }, TaskCreationOptions.LongRunning)).ToArray();

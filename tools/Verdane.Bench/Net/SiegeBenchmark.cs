@@ -21,7 +21,7 @@ internal sealed class SiegeBenchmark : IBenchmark
     {
         var (played, harmful, latest) = (0, 0, 0.0);
         var seed = (int)Measure.Option("seed", 0);
-        var openings = Raid.OfEachKind(HostileHome.MostLines, seconds: 3);
+        var openings = Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy);
         for (var watch = Stopwatch.StartNew(); played == 0 || watch.Elapsed.TotalMinutes < Measure.Option("minutes", 10); seed++, played++)
         {
             var random = new Random(seed);
