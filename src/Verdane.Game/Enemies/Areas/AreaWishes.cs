@@ -61,6 +61,12 @@ public sealed partial class AreaWishes : NetComponent
             Peace = NetTimer.After(Runner, seconds);
     }
 
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority)
+            Peace = Peace.AtMost(Runner, SecondsToComeBack);
+    }
+
     private bool IsLocalPlayerThere() => PlayerIdentity.LocalPlayerInstance is { } player && area.PlayersInside.Contains(player);
 
     /// <summary>Somebody may ask a moment before they are seen to arrive here.</summary>

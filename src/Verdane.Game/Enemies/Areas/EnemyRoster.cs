@@ -48,15 +48,12 @@ public abstract partial class EnemyRoster : NetComponent
         return true;
     }
 
-    /// <summary>Counted afresh, because an enemy may also vanish with the peer that was running it.</summary>
-    internal void Recount()
-    {
-        var count = 0;
-        foreach (var enemy in SpawnedZombies)
-            count += enemy is null ? 0 : 1;
-
-        SpawnedZombieCount = count;
-    }
+    /// <summary>
+    /// Counted afresh, because an enemy may also vanish with the peer that was running it. What is none of this roster's enemies would take
+    /// their places for good.
+    /// </summary>
+    internal void Recount() => SpawnedZombieCount = SpawnedZombies.KeepOnly(
+        this, static (roster, listed) => listed.Get<EnemyInstantationData>()?.Spawner == roster);
 
     protected abstract void RemoveZombieFromSpawnerAfterDeath(ZombieHitInfo death);
 
@@ -67,6 +64,12 @@ public abstract partial class EnemyRoster : NetComponent
     /// <summary>Whoever is in charge also runs the enemies, or could not clear them away.</summary>
     protected override void OnAuthorityChanged()
     {
+        if (HasAuthority)
+        {
+            Recount();
+            ListStrays();
+        }
+
         foreach (var enemy in SpawnedZombies)
         {
             if (enemy is null)
@@ -76,14 +79,24 @@ public abstract partial class EnemyRoster : NetComponent
             if (HasAuthority)
                 enemy.RequestAuthority();
         }
+    }
 
-        if (HasAuthority)
-            Recount();
+    /// <summary>Nobody would clear away the enemies that have been struck off the list, and each time others would take their places.</summary>
+    private void ListStrays()
+    {
+        foreach (var stats in ZombieManager.Instance.Enemies)
+        {
+            if (stats.IsAlive && stats.Get<Enemy>() is { } enemy && enemy.SpawnerOrigin == this && !SpawnedZombies.Contains(enemy.NetObject))
+                AddSpawnedEnemyToSpawner(enemy);
+        }
     }
 
     private void WatchArrivals(NetObject enemy, bool isWatching)
     {
-        var agent = enemy.Require<AgentController>();
+        // A proxy's list may hold what is no enemy.
+        if (enemy.Get<AgentController>() is not { } agent)
+            return;
+
         agent.OnDestinationReached -= OnDestinationReached;
         if (isWatching)
             agent.OnDestinationReached += OnDestinationReached;

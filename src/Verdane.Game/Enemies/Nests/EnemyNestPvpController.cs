@@ -48,7 +48,12 @@ public sealed partial class EnemyNestPvpController : NetComponent
     }
 
     /// <summary>The last one in charge may have been gone by the time it burned down.</summary>
-    protected override void OnAuthorityChanged() => CountIfBurned();
+    protected override void OnAuthorityChanged()
+    {
+        CountIfBurned();
+        if (HasAuthority && IsNestBurned)
+            NestRespawnTimer = NestRespawnTimer.IsSet ? NestRespawnTimer.AtMost(Runner, nestRespawnTime) : NetTimer.After(Runner, nestRespawnTime);
+    }
 
     private void OnNestBurned(EnemyNestController nest)
     {

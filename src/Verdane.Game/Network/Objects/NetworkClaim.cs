@@ -21,6 +21,9 @@ public sealed partial class NetworkClaim : NetComponent
 
     public bool IsMine => Claimant == Runner.LocalPlayer;
 
+    /// <summary>Whether it is this player's and wanted here, too. A modified game can give anybody anything.</summary>
+    public bool IsInUse => IsMine && wish != Wish.None;
+
     public bool IsAnothers => !Claimant.IsNone && !IsMine;
 
     [Synced] private partial PlayerId Claimant { get; set; }

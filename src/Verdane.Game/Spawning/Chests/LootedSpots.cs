@@ -27,6 +27,12 @@ public sealed partial class LootedSpots : NetComponent
 
     protected override void OnDespawned() => SelfStockingStorage.Opened -= Add;
 
+    protected override void OnAuthorityChanged()
+    {
+        for (var index = 0; HasAuthority && index < Looted.Count; index++)
+            Looted[index] = Looted[index] with { Restock = Looted[index].Restock.AtMost(Runner, restockSeconds) };
+    }
+
     private void Add(Vector3 position)
     {
         if (!HasAuthority)

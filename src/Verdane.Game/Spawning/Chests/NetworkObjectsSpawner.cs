@@ -12,6 +12,9 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
     /// <summary>Nothing is put out at these.</summary>
     internal LootedSpots? lootedSpots;
 
+    /// <summary>What this game has put out, until it takes that back.</summary>
+    private List<NetId> stock = [];
+
     [Synced(Capacity = 30)] public partial NetArray<NetObject?> SpawnedObjects { get; }
 
     /// <summary>Whether the place has had its share, of which nothing may be left.</summary>
@@ -19,8 +22,10 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
 
     public void Spawn()
     {
+        // A modified game may have struck it off the list, and would have the place filled again and again.
+        TakeBack(stock);
         IsStocked = true;
-        List<NetObject> stock = [];
+        List<NetId> share = stock = [];
         foreach (var (_, position, facing) in spawnPointsProvider.SetupSpawnPositions(spawnsCountRange))
         {
             if (lootedSpots?.Contains(position) == true)
@@ -29,7 +34,7 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
             var rotation = shouldRandomizeYRotation ? Quaternion.FromYaw(Rng.Range(0, 360f)) * facing : facing;
             var spawned = Runner.Spawn(
                 objectPrefab, position, rotation, copy => copy.Require<SpawnTransformSync>().InitNetworkState(position, rotation));
-            stock.Add(spawned);
+            share.Add(spawned.Id);
             if (SpawnedObjects.IndexOf(null) is >= 0 and var slot)
                 SpawnedObjects[slot] = spawned;
         }
@@ -38,12 +43,13 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
         Runner.Confirm(NetObject.Id, isInRoom =>
         {
             if (!isInRoom)
-                stock.ForEach(static spawned => spawned.Despawn());
+                TakeBack(share);
         });
     }
 
     public void Despawn()
     {
+        StrikeOutOthers();
         foreach (var spawned in SpawnedObjects)
         {
             if (spawned is { HasAuthority: true })
@@ -51,6 +57,7 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
         }
 
         SpawnedObjects.Clear();
+        stock = [];
         IsStocked = false;
     }
 
@@ -69,9 +76,19 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
     /// <summary>Somebody may have come while the last master's game no longer answered.</summary>
     protected override void OnAuthorityChanged()
     {
-        if (HasAuthority && !IsStocked && playersDetector.PlayersInside.Count > 0)
+        if (!HasAuthority)
+            return;
+
+        StrikeOutOthers();
+        if (!IsStocked && playersDetector.PlayersInside.Count > 0)
             Spawn();
     }
+
+    private void TakeBack(List<NetId> things) => things.ForEach(thing => Runner.Find(thing)?.Despawn());
+
+    /// <summary>Or the place would take back what it has never put out, such as a player.</summary>
+    private void StrikeOutOthers() =>
+        SpawnedObjects.KeepOnly(this, static (place, listed) => listed.Object.Template == place.objectPrefab);
 
     /// <summary>What was put out for a master who has left the room may still be there.</summary>
     private void OnPlayerEntered(PlayerController player, int playersCount)

@@ -34,6 +34,12 @@ public sealed partial class RandomStoragesSpawner : NetComponent
 
     protected override void OnSpawned() => isPVP = RoomSettingsController.Instance.IsRoomPVP;
 
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority)
+            SpawnedStorages.KeepOnly(this, static (spawner, storage) => storage.NetObject.Object.Template == spawner.storagePrefab);
+    }
+
     protected override void OnTick()
     {
         if (!isPVP || !HasAuthority || Time.Now < nextPossibleSpawnTime || CurrentSpawnedStoragesCount >= maxNumberOfStorages)

@@ -61,6 +61,8 @@ public sealed partial class NetworkGrabLock : NetComponent, ISafeGuardInteractab
             IsHeld = IsWithPlayer;
         else if (IsInOwnHand)
             StartRoutine(SettleWhoHoldsIt());
+        if (IsHeld)
+            OnHeldChange();
     }
 
     protected override void OnContactEnter(in Contact contact)
@@ -130,5 +132,5 @@ public sealed partial class NetworkGrabLock : NetComponent, ISafeGuardInteractab
             NetObject.RequestAuthority();
     }
 
-    private void OnHeldChange() => plmGrabbable.CanBeGrabbed = HasAuthority || !IsHeld;
+    private void OnHeldChange() => plmGrabbable.CanBeGrabbed = HasAuthority || Authority.IsNone || !IsHeld;
 }

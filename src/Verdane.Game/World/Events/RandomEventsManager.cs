@@ -5,6 +5,9 @@ public sealed partial class RandomEventsManager : NetComponent
 {
     private const int Draws = 15;
 
+    /// <summary>Seconds by which the room's clock may run behind that of whoever set a timer.</summary>
+    private const float ClockDifference = 5;
+
     internal GameModeDependant<bool> isActive = new(true);
     internal List<RandomEventController> randomEventControllers = [];
 
@@ -45,6 +48,16 @@ public sealed partial class RandomEventsManager : NetComponent
     /// <summary>Others may have joined while the map was still loading.</summary>
     protected override void OnSpawned() => OnPlayerJoined(Runner.LocalPlayer);
 
+    /// <summary>Whoever ran the events before may have left one that never begins or never ends.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (!HasAuthority || (CurrentRandomEventController is { } current && randomEventControllers.Contains(current) && HasEnd(current)))
+            return;
+
+        randomEventControllers.ForEach(static controller => controller.IsActive = false);
+        SetNextAvailableEventEvent();
+    }
+
     protected override void OnPlayerJoined(PlayerId player)
     {
         if (CurrentRandomEventController is null)
@@ -66,6 +79,12 @@ public sealed partial class RandomEventsManager : NetComponent
             current.Process();
         else if (HasAuthority && Timer.HasExpired(Runner) && isActive.Value)
             ActivateCurrentEvent();
+    }
+
+    private bool HasEnd(RandomEventController current)
+    {
+        var (timer, longest) = current.IsActive ? (current.Timer, current.eventTime) : (Timer, current.Cooldown.Max);
+        return timer.IsSet && timer.SecondsLeft(Runner) < longest + ClockDifference;
     }
 
     private bool HasPlayersFor(RandomEventController candidate) => candidate.MinNumberOfPlayers <= Runner.Players.Count;

@@ -12,10 +12,16 @@ public sealed partial class BossAbsence : NetComponent
     protected override void OnSpawned()
     {
         ZombieManager.Instance.zombieDeathWithInfo += NoteDeath;
-        boss.StayAway(Absence.SecondsLeft(Runner));
+        boss.StayAway(Absence.AtMost(Runner, boss.absence).SecondsLeft(Runner));
     }
 
     protected override void OnDespawned() => ZombieManager.Current?.zombieDeathWithInfo -= NoteDeath;
+
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority)
+            Absence = Absence.AtMost(Runner, boss.absence);
+    }
 
     /// <summary>Every peer notes it, since any may be in charge of the area by the time the boss would be back.</summary>
     private void NoteDeath(ZombieHitInfo death)

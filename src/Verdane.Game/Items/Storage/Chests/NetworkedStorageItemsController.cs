@@ -158,7 +158,7 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
             IsOpened = isOpenedWithoutAuthorityChanged;
             isOpenedWithoutAuthorityChanged = false;
         }
-        else if (isOpenedWithoutAuthorityChanged || claim.IsMine)
+        else if (isOpenedWithoutAuthorityChanged || claim.IsInUse)
         {
             // Whoever has just taken over the map has the authority too, but the chest belongs to the player who was granted it. The same
             // goes for one whose game hung with the chest open.

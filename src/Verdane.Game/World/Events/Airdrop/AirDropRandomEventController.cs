@@ -21,6 +21,13 @@ public sealed partial class AirDropRandomEventController : RandomEventController
             chest.NetObject.Despawn();
     }
 
+    /// <summary>An event that waits for the end of somebody else's chest would go on for good, and the next would bring none.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority && NetworkedStorageItemsController is { } chest && chest.NetObject.Object.Template != storagePrefab)
+            NetworkedStorageItemsController = null;
+    }
+
     protected override void OnTick()
     {
         if (HasAuthority && Timer.IsSet && NetworkedStorageItemsController is null)
