@@ -44,7 +44,18 @@ public static class FullHome
             await game.Hear(ResultTopic(peer));
     }
 
-    private static async Task Fight(PlayedGame game, float seconds)
+    /// <summary>Goes back from the menu into a room where the others still are.</summary>
+    internal static async Task Rejoin(PlayedGame game, string room)
+    {
+        await game.Until(() => Stage.Find<LobbyMenuController>() is not null, ReturnTimeout);
+        await game.Until(() => LobbyManager.Instance.IsConnectedToLobby, ReturnTimeout);
+        RoomSettingsController.Instance.SetRoomProperties(SceneName.Verdane, isPvp: false, isSinglePlayer: false);
+        LobbyManager.Instance.JoinSession(room);
+        await game.UntilOnIsland();
+        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount, ReturnTimeout);
+    }
+
+    internal static async Task Fight(PlayedGame game, float seconds)
     {
         for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end && game.Player.Runner.IsRunning;)
         {
@@ -75,12 +86,7 @@ public static class FullHome
     {
         var room = game.Player.Runner.RoomInfo!.Name;
         await Part(game, "long", (float)NetSettings.Timeout.TotalSeconds * 1.5f);
-        await game.Until(() => Stage.Find<LobbyMenuController>() is not null, ReturnTimeout);
-        await game.Until(() => LobbyManager.Instance.IsConnectedToLobby, ReturnTimeout);
-        RoomSettingsController.Instance.SetRoomProperties(SceneName.Verdane, isPvp: false, isSinglePlayer: false);
-        LobbyManager.Instance.JoinSession(room);
-        await game.UntilOnIsland();
-        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount, ReturnTimeout);
+        await Rejoin(game, room);
         return RelayNetworkConnection.Runner!.RoomInfo!.Name == room;
     }
 }

@@ -28,7 +28,7 @@ public static class SilentLines
         (GameItems.Molotov, null),
     ];
 
-    private static readonly (int Peer, float Seconds)[] Silences = [(0, 3), (0, 6), (0, 9), (1, 3), (1, 6), (1, 9)];
+    private static readonly (int Peer, float Seconds)[] Silences = [(0, 3), (0, 6), (0, 9), (1, 3), (2, 6), (3, 9)];
 
     /// <summary>What nobody could take after an earlier silence.</summary>
     private static readonly HashSet<NetId> Lost = [];

@@ -19,6 +19,10 @@ internal sealed class FriendsBenchmark : IBenchmark
             reports.Add(Play("Full home", FullHome.ResultTopic, FullHome.Friends, Together(FullHome.Play, FullHome.Friends)));
         if (only is "" or "silence")
             reports.Add(Play("Silent lines", SilentLines.ResultTopic, SilentLines.Friends, Together(SilentLines.Play, SilentLines.Friends)));
+        if (only is "" or "exchange")
+            reports.Add(Play("Cut exchanges", CutExchanges.ResultTopic, reporters: 1, Together(CutExchanges.Play, CutExchanges.Friends)));
+        if (only is "" or "fight")
+            reports.Add(Play("Long fight", LongFight.ResultTopic, LongFight.Friends, Together(LongFight.Play, LongFight.Friends)));
 
         Measure.Report("longest_frame_ms", reports.Max(static report => report.WorstFrame));
         Measure.Report("thrown_out", reports.Sum(static report => report.ThrownOut));
@@ -29,7 +33,10 @@ internal sealed class FriendsBenchmark : IBenchmark
 
     private static RoomReport Play(string story, Func<int, string> topic, int reporters, params Script[] players)
     {
-        using var scenario = new Scenario(Setup with { PlaySeconds = Measure.Option("seconds", 60) });
+        using var scenario = new Scenario(Setup with
+        {
+            PlaySeconds = Measure.Option("seconds", 60), HasManyHomes = Measure.Option("homes", 1) > 1,
+        });
         var playing = scenario.Play(players);
         Task.WhenAny(playing).Wait();
         var reports = Enumerable.Range(0, reporters).Select(peer => scenario.Note(topic(peer))).OfType<string>().Select(PlayerReport.Parse).ToList();
