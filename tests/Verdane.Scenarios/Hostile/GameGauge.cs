@@ -15,6 +15,7 @@ internal sealed class GameGauge
     private double sentLately;
     private long sentBefore;
     private float sentSince;
+    private int refusedBefore;
     private bool isOn;
 
     public GameGauge(PlayedGame game)
@@ -32,6 +33,7 @@ internal sealed class GameGauge
     {
         errors.Clear();
         (longestFrame, mostSent, sentLately, sentSince) = (0, 0, 0, 0);
+        refusedBefore = Runner?.Room?.Excess.Count ?? 0;
         isOn = true;
     }
 
@@ -39,7 +41,7 @@ internal sealed class GameGauge
 
     /// <param name="runner">That of the room which the player was in.</param>
     public PlayerReport Report(NetRunner runner, double slowestDeed = 0, int left = 0, params List<string> losses) =>
-        new(longestFrame, slowestDeed, mostSent, runner.Room!.Excess.Count, left, runner.ShutdownReason?.ToString(), losses, [.. errors]);
+        new(longestFrame, slowestDeed, mostSent, runner.Room!.Excess.Count - refusedBefore, left, runner.ShutdownReason?.ToString(), losses, [.. errors]);
 
     private void Watch(FrameCost frame)
     {

@@ -200,7 +200,7 @@ public sealed class HonestGame
     {
         for (var end = game.Played + CleaningTime; runner.IsRunning && game.Played < end; await game.Seconds(0.3f))
         {
-            List<NetObject> left = [.. ThingsOfOthers, .. LyingGears.Skip(1).Select(static gears => gears.NetObject)];
+            List<NetObject> left = [.. ThingsOfOthers, .. LyingGears.SkipLast(DroppedAtOnce).Select(static gears => gears.NetObject)];
             if (left.Count == 0)
                 break;
 

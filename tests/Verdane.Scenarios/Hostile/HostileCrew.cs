@@ -31,6 +31,9 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
     /// <summary>How many came in.</summary>
     public int Number => lines.Count;
 
+    /// <summary>Whether there was anything to do for those who have left.</summary>
+    public bool HasActed => acts > 0;
+
     /// <summary>There is nobody left to attack once one of them has had to go.</summary>
     private int Persistence =>
         Enumerable.Range(0, 2).Any(peer => game.HasHeard(HonestGame.ResultTopic(attack, peer))) ? 0

@@ -19,7 +19,7 @@ public static class HostileGame
             await crew.Join();
             await attack.Play(crew);
             crew.Leave();
-            if (attack.Lingers)
+            if (attack.Lingers && crew.HasActed)
                 game.Tell(HonestGame.LingersTopic(number));
             game.Tell(HonestGame.LeftTopic(number), $"{crew}");
             for (var peer = 0; peer < 2; peer++)

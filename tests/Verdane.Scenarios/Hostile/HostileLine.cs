@@ -56,6 +56,15 @@ internal sealed class HostileLine : IDisposable
         things[record.Id] = record;
     }
 
+    /// <summary>Spawns an object that no game can show, and each has to keep.</summary>
+    public uint SpawnLargest()
+    {
+        var record = new ObjectRecord { Id = ReserveIds(1), Words = [.. Enumerable.Repeat(int.MaxValue, Limits.WordsInObject)] };
+        Spawn(record);
+        Own.Add(record.Id);
+        return record.Id;
+    }
+
     /// <summary>Asks for a thing, also for its own. Whoever asks first is given it, so what follows is sent as if it were this one's.</summary>
     public void Ask(uint id)
     {
