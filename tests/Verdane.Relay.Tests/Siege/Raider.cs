@@ -27,7 +27,7 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
 
     public void Play()
     {
-        if (acts > 0 && raid.Pace == Pace.Dead)
+        if (acts > 0 && pause <= 0 && raid.Pace == Pace.Dead)
             return;
 
         var elapsed = Stopwatch.GetElapsedTime(steppedAt).TotalMilliseconds;
