@@ -41,7 +41,15 @@ internal sealed class GameGauge
 
     /// <param name="runner">That of the room which the player was in.</param>
     public PlayerReport Report(NetRunner runner, double slowestDeed = 0, int left = 0, params List<string> losses) =>
-        new(longestFrame, slowestDeed, mostSent, runner.Room!.Excess.Count - refusedBefore, left, runner.ShutdownReason?.ToString(), losses, [.. errors]);
+        new(
+            longestFrame,
+            slowestDeed,
+            mostSent,
+            runner.Room!.Excess.Count - refusedBefore,
+            left,
+            runner.ShutdownReason?.ToString(),
+            losses,
+            [.. errors]);
 
     private void Watch(FrameCost frame)
     {

@@ -158,10 +158,7 @@ public sealed class HonestGame
                 await game.Until(() => !lying.IsSpawned);
             }
 
-            if (game.Owned(treasure) == 0)
-                game.Drop(treasure);
-            else
-                game.Player.Inventory.DropItem(treasure, 1);
+            game.LayDown(treasure);
         }
     }
 

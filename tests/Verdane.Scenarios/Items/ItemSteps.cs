@@ -30,6 +30,15 @@ public static class ItemSteps
             return game.Player.Inventory.DropItem(item, amount)!;
         }
 
+        /// <summary>Has the player drop one of a kind, which is a new one only if there is none in the backpack.</summary>
+        public void LayDown(Item item)
+        {
+            if (game.Owned(item) == 0)
+                game.Drop(item);
+            else
+                game.Player.Inventory.DropItem(item, 1);
+        }
+
         public async Task<ItemBehavior> UntilDropped(Item item)
         {
             ItemBehavior? Find() =>
