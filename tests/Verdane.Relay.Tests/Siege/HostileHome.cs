@@ -3,29 +3,35 @@ using System.Diagnostics;
 namespace Verdane.Relay.Tests;
 
 /// <summary>The connections of one hostile address.</summary>
-internal sealed class HostileHome(RelayServer relay, int seed) : IDisposable
+internal sealed class HostileHome(RelayServer relay, int seed)
 {
     /// <summary>The relay lets an address have a few more, which may still be leaving.</summary>
     public const int MostLines = 60;
 
+    /// <summary>How much longer a raid lasts if nobody has got in and said all they had to say.</summary>
+    private const double Patience = 1;
+
     private readonly Random random = new(seed);
-    private readonly List<Raider> raiders = [];
 
     public void Play(Raid raid)
     {
-        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < raid.Seconds; Thread.Sleep(1))
+        var raiders = new List<Raider>();
+        var isTried = false;
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < raid.Seconds + (isTried ? 0 : Patience); Thread.Sleep(1))
         {
-            if (raiders.Count(raider => raider.Raid == raid) < raid.Lines)
+            if (raiders.Count < raid.Lines)
                 raiders.Add(new Raider(relay, raid, random));
 
             raiders.ForEach(static raider => raider.Play());
-            foreach (var leaver in raiders.Where(static raider => raider.IsDone).Concat(raiders.SkipLast(MostLines)).ToHashSet())
+            isTried |= raiders.Exists(static raider => raider.HasSaidAll);
+            raiders.RemoveAll(static raider =>
             {
-                leaver.Dispose();
-                raiders.Remove(leaver);
-            }
+                if (raider.IsDone)
+                    raider.Dispose();
+                return raider.IsDone;
+            });
         }
-    }
 
-    public void Dispose() => raiders.ForEach(static raider => raider.Dispose());
+        raiders.ForEach(static raider => raider.Dispose());
+    }
 }

@@ -6,7 +6,7 @@ internal enum Pace
     /// <summary>It neither says nor reads anything more once it has come.</summary>
     Dead,
 
-    /// <summary>What it has to say, five times a second.</summary>
+    /// <summary>What it has to say, forty times a second.</summary>
     Calm,
 
     /// <summary>All that the relay allows.</summary>

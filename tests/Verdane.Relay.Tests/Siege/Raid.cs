@@ -2,8 +2,7 @@ using Verdane.Protocol;
 
 namespace Verdane.Relay.Tests;
 
-/// <summary>What a hostile home begins with some of its connections, which go on with it while others of the home do the next.</summary>
-/// <param name="Seconds">How long it is until the home begins the next.</param>
+/// <summary>What a hostile home does for a while.</summary>
 /// <param name="Room">The room they come to. Those without one stay outside.</param>
 /// <param name="First">What each does once when it has come.</param>
 /// <param name="Then">What each does over and over. If there is nothing, it leaves, and another comes.</param>
@@ -16,13 +15,13 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
     private static readonly Pace[] Paces = Enum.GetValues<Pace>();
 
     /// <summary>Every kind of message, small and large, from the friends' room, from rooms of one's own, and from outside.</summary>
-    public static Raid[] OfEachKind(int lines, double seconds) =>
+    public static Raid[] OfEachKind(int lines, double seconds, Pace pace) =>
     [
         .. from kind in Enum.GetValues<ToRelay>()
            from isLarge in new[] { false, true }
            from room in new[] { Siege.Room, Apart, "" }
            let spawn = new Deed(ToRelay.Spawn, IsLarge: true, IsOwn: true)
-           select new Raid(1, seconds, lines, room, Pace.Greedy, room.Length > 0 ? [spawn] : [], [new Deed(kind, isLarge, IsOwn: !isLarge)]),
+           select new Raid(1, seconds, lines, room, pace, room.Length > 0 ? [spawn] : [], [new Deed(kind, isLarge, IsOwn: !isLarge)]),
     ];
 
     public static Raid Any(Random random, int home)

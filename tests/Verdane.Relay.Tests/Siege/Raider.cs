@@ -16,9 +16,10 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
     private long steppedAt = Stopwatch.GetTimestamp();
     private double pause;
     private bool hasEntered;
-    private bool hasBegun;
+    private int acts;
 
-    public Raid Raid => raid;
+    /// <summary>Whether everything has been sent at least once.</summary>
+    public bool HasSaidAll => IsDone || acts > 2;
 
     public bool IsDone { get; private set; }
 
@@ -26,7 +27,7 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
 
     public void Play()
     {
-        if (hasBegun && raid.Pace == Pace.Dead)
+        if (acts > 0 && pause <= 0 && raid.Pace == Pace.Dead)
             return;
 
         var elapsed = Stopwatch.GetElapsedTime(steppedAt).TotalMilliseconds;
@@ -75,10 +76,10 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
 
     private void Act()
     {
-        const int CalmPause = 200;
+        const int CalmPause = 25;
         const int ShortPause = 5;
         pause = raid.Pace == Pace.Calm ? CalmPause : ShortPause;
-        if (!hasBegun)
+        if (acts++ == 0)
             Say(raid.First, atLeast: 0);
         else if (raid.Then is [{ Kind: ToRelay.Voice }])
             Say(raid.Then, atLeast: 0, isVoice: true);
@@ -86,8 +87,6 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
             Say(raid.Then, raid.Pace switch { Pace.Greedy => Math.Min(Credit, LargestPacket), Pace.Unbound => LargestPacket, _ => 0 });
         else
             IsDone = true;
-
-        hasBegun = true;
     }
 
     private void Say(Deed[] deeds, int atLeast, bool isVoice = false)

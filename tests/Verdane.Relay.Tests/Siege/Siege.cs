@@ -23,6 +23,7 @@ internal sealed class Siege : IDisposable
     private readonly RelayServer quietRelay;
     private readonly List<HonestPlayer> witnesses;
     private double latenessOfMachine;
+    private double lateness;
 
     private Siege()
     {
@@ -33,20 +34,14 @@ internal sealed class Siege : IDisposable
         witnesses = [new(quietRelay, "Eve", Room, default), new(quietRelay, "Fay", Room, default)];
     }
 
-    /// <summary>By how many seconds somebody honest was heard later than on a relay that nobody attacks.</summary>
-    public double Lateness { get; private set; }
-
-    /// <summary>Who was thrown out or has lost something, and the relay's own faults.</summary>
-    public HashSet<string> Faults { get; } = [];
-
-    public static Siege Play(IEnumerable<Raid> raids, int seed, double secondsAfterwards)
+    public static SiegeReport Play(IEnumerable<Raid> raids, int seed, double secondsAfterwards)
     {
         using var siege = new Siege();
         siege.Watch(seconds: 1.5);
-        siege.Lateness = 0;
+        siege.lateness = 0;
         var homes = raids.GroupBy(static raid => raid.Home).Select(home => Task.Factory.StartNew(() =>
         {
-            using var raiders = new HostileHome(siege.relay, seed);
+            var raiders = new HostileHome(siege.relay, seed);
             foreach (var raid in home)
                 raiders.Play(raid);
         }, TaskCreationOptions.LongRunning)).ToArray();
@@ -54,8 +49,7 @@ internal sealed class Siege : IDisposable
         Task.WaitAll(homes);
         siege.AddNewcomer();
         siege.Watch(secondsAfterwards);
-        siege.Finish();
-        return siege;
+        return new SiegeReport(siege.lateness, siege.FindFaults());
     }
 
     public void Dispose()
@@ -84,7 +78,7 @@ internal sealed class Siege : IDisposable
             // What the machine was late with is forgiven for as long as it was late.
             latenessOfMachine = Math.Max(Silence(witnesses), latenessOfMachine - (watch.Elapsed - last).TotalSeconds);
             last = watch.Elapsed;
-            Lateness = Math.Max(Lateness, Math.Max(Silence(friends), Silence(neighbours)) - latenessOfMachine);
+            lateness = Math.Max(lateness, Math.Max(Silence(friends), Silence(neighbours)) - latenessOfMachine);
         }
     }
 
@@ -102,23 +96,24 @@ internal sealed class Siege : IDisposable
         }
     }
 
-    private void Finish()
+    private string[] FindFaults()
     {
         const double Patience = 30;
         const double Recent = 1;
-        Watch(Patience, () => Silence(friends) < Recent && Silence(neighbours) < Recent);
-        foreach (var room in new[] { friends, neighbours })
-        {
-            foreach (var player in room)
-            {
-                if (player.Closed is { } reason)
-                    Faults.Add($"{player.Name} was thrown out: {reason}");
-                foreach (var other in room.Where(other => other != player && player.SilenceOf(other) > Recent))
-                    Faults.Add($"{player.Name} lacks something of {other.Name}'s");
-            }
-        }
+        List<HonestPlayer>[] rooms = [friends, neighbours];
+        Watch(Patience, () => Array.TrueForAll(rooms, static room => Silence(room) < Recent));
+        var thrownOut =
+            from player in rooms.SelectMany(static room => room)
+            where player.Closed is not null
+            select $"{player.Name} was thrown out: {player.Closed}";
+        var lost =
+            from room in rooms
+            from player in room
+            from other in room
+            where other != player && player.SilenceOf(other) > Recent
+            select $"{player.Name} lacks something of {other.Name}'s";
 
         // A stack trace in the log is a fault of the relay's own that it merely survived. What is cut short, the raiders have written wrongly.
-        Faults.UnionWith(log.Where(static line => line.Contains("Exception") || line.Contains("cut short")));
+        return [.. thrownOut, .. lost, .. log.Where(static line => line.Contains("Exception") || line.Contains("cut short"))];
     }
 }

@@ -92,7 +92,6 @@ public static class CutExchanges
             var chest = game.Player.Runner.Find(new NetId(chests[peer - 1]))!;
             await game.Until(() => chest.HasAuthority, LosingTimeout);
             var left = chest.Require<NetworkedStorageItemsController>().GetItems().Sum(static item => item.Amount);
-            losses.Add($"DEBUG {peer} {taken} {left}");
             if (taken + left != Emeralds)
                 losses.Add($"friend {peer} has taken {taken} of {Emeralds}, and {left} are left");
         }

@@ -144,7 +144,6 @@ public class RestlessMemberScenarios
             level = current;
             return ben.HasHeard("levels changed");
         });
-        ben.Tell("found levels", $"{changes}");
         Assert.InRange(changes, 1, LevelSeconds + 2);
         await CountTakeovers(ben);
 
@@ -163,11 +162,9 @@ public class RestlessMemberScenarios
     {
         var takeovers = 0;
         MasterClientTimeoutController.OnOwnerChange += (_, _) => takeovers++;
-        game.Tell($"ready-{game.Peer}");
-        await game.Hear($"ready-{1 - game.Peer}");
+        await game.Meet("ready");
         game.Tell("counting takeovers");
         await game.Hear("map handed about");
-        game.Tell($"found takeovers-{game.Peer}", $"{takeovers}");
         Assert.InRange(takeovers, 1, MapSeconds / Map.maxMasterRespondTime + 1);
     }
 

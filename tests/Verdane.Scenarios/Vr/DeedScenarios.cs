@@ -318,5 +318,11 @@ public class DeedScenarios
         await game.Seconds(1);
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => skewer.AttachedItem?.Object == steak, timeout: 5);
+
+        // It is put away with the skewer, also by somebody who can carry no more.
+        game.Give((GameItems.Firewood, 500));
+        await game.Press(Key.Digit9);
+        await game.Until(() => game.Owned(GameItems.RawSteak) == 1, timeout: 4);
+        Assert.Null(game.RightHand.Held);
     }
 }

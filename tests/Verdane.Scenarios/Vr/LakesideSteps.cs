@@ -55,6 +55,8 @@ internal static class LakesideSteps
         await See("bakes the fish");
         await See("takes the fish off");
         await See("eats the fish");
+        await See("skewers a steak");
+        await See("puts both away");
         await RestTogether(game);
 
         async Task StandBehind()
@@ -128,7 +130,25 @@ internal static class LakesideSteps
         await game.UseHeld(3);
         await game.Until(() => game.RightHand.Held is null, timeout: 5);
         await Compare(game, "eats the fish");
+        await PutAwayWithFood(game);
         await RestTogether(game);
+    }
+
+    /// <summary>The steak, which lay there for everybody, goes into the backpack together with the skewer.</summary>
+    private static async Task PutAwayWithFood(PlayedGame game)
+    {
+        var skewer = (await game.TakeInHand(GameItems.Skewer, amount: 0)).Require<Skewer>();
+        var steak = game.Drop(GameItems.RawSteak);
+        await game.Seconds(1);
+        var place = steak.Transform.Position;
+        await game.LookAt(() => place);
+        await game.Seconds(0.5f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => skewer.AttachedItem is not null && !game.Headset.Right.IsBusy, timeout: 6);
+        await Compare(game, "skewers a steak");
+        await game.Press(Key.Digit9);
+        await game.Until(() => game.Owned(GameItems.RawSteak) == 1, timeout: 4);
+        await Compare(game, "puts both away");
     }
 
     /// <summary>Both come to the fire from the same side, and each has to see the other there.</summary>

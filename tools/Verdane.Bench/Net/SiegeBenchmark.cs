@@ -4,8 +4,8 @@ using Verdane.Relay.Tests;
 namespace Verdane.Bench;
 
 /// <summary>
-/// Three hostile homes play random sequences against a relay. Each begins with all of them at once saying the same, and the seeds go through all
-/// that there is to say. A sequence that harms somebody goes to the error stream, without what it does not need.
+/// Three hostile homes play random sequences against a relay. In each, all of them begin with the same message, and the seeds go through all that
+/// there are. A sequence that harms somebody goes to the error stream, without what it does not need.
 /// </summary>
 internal sealed class SiegeBenchmark : IBenchmark
 {
@@ -21,17 +21,17 @@ internal sealed class SiegeBenchmark : IBenchmark
     {
         var (played, harmful, latest) = (0, 0, 0.0);
         var seed = (int)Measure.Option("seed", 0);
-        var openings = Raid.OfEachKind(HostileHome.MostLines, seconds: 3);
+        var openings = Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy);
         for (var watch = Stopwatch.StartNew(); played == 0 || watch.Elapsed.TotalMinutes < Measure.Option("minutes", 10); seed++, played++)
         {
             var random = new Random(seed);
             List<Raid> raids = [.. Enumerable.Range(1, Homes).SelectMany(home => Enumerable.Range(0, random.Next(MostRandomRaids + 1))
                 .Select(_ => Raid.Any(random, home))
                 .Prepend(openings[seed % openings.Length] with { Home = home }))];
-            var siege = Play(raids, seed);
-            Console.Error.WriteLine($"{(IsHarmful(siege) ? "!" : " ")} seed {seed}: {siege.Lateness * 1000:0} ms late");
-            latest = Math.Max(latest, siege.Lateness);
-            if (!IsHarmful(siege))
+            var report = Play(raids, seed);
+            Console.Error.WriteLine($"{(IsHarmful(report) ? "!" : " ")} seed {seed}: {report.Lateness * 1000:0} ms late");
+            latest = Math.Max(latest, report.Lateness);
+            if (!IsHarmful(report))
                 continue;
 
             harmful++;
@@ -43,9 +43,9 @@ internal sealed class SiegeBenchmark : IBenchmark
         Measure.Report("late_ms", latest * 1000);
     }
 
-    private static bool IsHarmful(Siege siege) => siege.Faults.Count > 0 || siege.Lateness > MostSecondsLate;
+    private static bool IsHarmful(SiegeReport report) => report.Faults.Count > 0 || report.Lateness > MostSecondsLate;
 
-    private static Siege Play(List<Raid> raids, int seed) => Siege.Play(raids, seed, Measure.Option("rest", 3));
+    private static SiegeReport Play(List<Raid> raids, int seed) => Siege.Play(raids, seed, Measure.Option("rest", 3));
 
     private static void Shorten(List<Raid> raids, int seed)
     {
@@ -56,8 +56,8 @@ internal sealed class SiegeBenchmark : IBenchmark
                 raids = fewer;
         }
 
-        var siege = Play(raids, seed);
-        foreach (var line in raids.Select(static raid => $"{raid}").Concat(siege.Faults).Append($"{siege.Lateness * 1000:0} ms late"))
+        var report = Play(raids, seed);
+        foreach (var line in raids.Select(static raid => $"{raid}").Concat(report.Faults).Append($"{report.Lateness * 1000:0} ms late"))
             Console.Error.WriteLine($"    {line}");
     }
 }

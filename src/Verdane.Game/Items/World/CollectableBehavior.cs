@@ -20,7 +20,7 @@ public class CollectableBehavior : GrabbableBehavior, ICollectable, IDroppableIt
     public bool WasCollected { get; private set; }
 
     /// <summary>Whether it is collected whatever else its player carries, as it would be lost otherwise.</summary>
-    public bool FitsFullBackpack { get; set; }
+    public bool FitsFullBackpack { get; private set; }
 
     /// <summary>An item that the room shares is collected only once its container has granted it to this player.</summary>
     public void Collect()
@@ -29,6 +29,13 @@ public class CollectableBehavior : GrabbableBehavior, ICollectable, IDroppableIt
             pickup.Request();
         else
             TryCollect();
+    }
+
+    /// <summary>Collects what would be lost otherwise, also into a full backpack.</summary>
+    public void Keep()
+    {
+        FitsFullBackpack = true;
+        Collect();
     }
 
     public bool TryCollect()

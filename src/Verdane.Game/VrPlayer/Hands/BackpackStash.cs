@@ -65,10 +65,8 @@ public sealed class BackpackStash : Component
 
     private void StowFind(CollectableBehavior? find)
     {
-        if (find is null || player.Inventory.IsItemEquipped(find))
-            return;
-        find.FitsFullBackpack = true;
-        find.Collect();
+        if (find is not null && !player.Inventory.IsItemEquipped(find))
+            find.Keep();
     }
 
     private ref Routine? StashOf(PLMHandSide side)

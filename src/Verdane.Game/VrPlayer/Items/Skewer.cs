@@ -2,7 +2,10 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Takes up whatever its point touches that can be skewered, and carries it until a hand takes it off or the skewer is let go.</summary>
+/// <summary>
+/// Takes up whatever its point touches that can be skewered, and carries it until a hand takes it off or the skewer is let go. If its player
+/// puts the skewer away, that goes into the backpack.
+/// </summary>
 public sealed class Skewer : Component
 {
     private static readonly LayerMask Items = LayersConverter.GetLayerMask(LayerType.Item);
@@ -22,6 +25,9 @@ public sealed class Skewer : Component
 
     public Transform AttachPoint => attachPoint;
 
+    /// <summary>Whether a hand has the item, which may also be gone by now.</summary>
+    private bool IsTaken => attachedItemController is { IsSpawned: true, IsGrabbed: true };
+
     /// <summary>Whether one of the two is a skewer, and the other can be put on it.</summary>
     public static bool IsPair(ItemBehavior one, ItemBehavior other) => Suits(one, other) || Suits(other, one);
 
@@ -35,7 +41,7 @@ public sealed class Skewer : Component
     {
         triggerEvents.onTriggerEnter -= TryAttach;
         plmGrabbable.HandFullReleased.Remove(OnRelease);
-        Detach(detachedByHand: false);
+        LetGo();
     }
 
     protected override void OnLateFrame()
@@ -57,8 +63,8 @@ public sealed class Skewer : Component
     {
         if (attachedItemController is { } container)
         {
-            if (!container.IsSpawned || container.IsGrabbed || container.Authority != friend.Authority)
-                Detach(detachedByHand: container.IsGrabbed);
+            if (!container.IsSpawned || IsTaken || container.Authority != friend.Authority)
+                Detach(detachedByHand: IsTaken);
             return;
         }
 
@@ -139,6 +145,14 @@ public sealed class Skewer : Component
         attachableTrigger.Enabled = true;
     }
 
+    private void LetGo()
+    {
+        // It is out of the hand, but still with its player.
+        if (itemBehavior is { IsCarried: true, IsOwnedLocally: true })
+            AttachedItem?.Get<CollectableBehavior>()?.Keep();
+        Detach(detachedByHand: false);
+    }
+
     private void TakeOff(bool detachedByHand)
     {
         if (attachableInteraction.OrNull() is not { } properties)
@@ -155,12 +169,12 @@ public sealed class Skewer : Component
             properties.ItemOwner = null;
 
         // Nobody takes it out of a friend's hand.
-        properties.SetCanBeGrabbed(itemBehavior.IsOwnedLocally || attachedItemController is not { IsGrabbed: true });
+        properties.SetCanBeGrabbed(itemBehavior.IsOwnedLocally || !IsTaken);
     }
 
     private void DetachOnHandGrabbed(PLMHandGrabber hand, PLMGrabbable item) => Detach(detachedByHand: true);
 
-    private void OnRelease(PLMHandGrabber hand, PLMGrabbable skewer) => Detach(detachedByHand: false);
+    private void OnRelease(PLMHandGrabber hand, PLMGrabbable skewer) => LetGo();
 
     private void OnAttachedItemDestroyed(IDestroyableObject item) => Detach(detachedByHand: false);
 }
