@@ -6,6 +6,9 @@ namespace Verdane.Game.Network;
 /// </summary>
 public sealed partial class NetworkClaim : NetComponent
 {
+    /// <summary>Far longer than an answer takes.</summary>
+    private const float SecondsToAnswer = 2;
+
     private Wish wish;
 
     public event Action? Granted;
@@ -35,13 +38,14 @@ public sealed partial class NetworkClaim : NetComponent
             return;
 
         wish = Wish.Asking;
-        RPC_Request();
+        Ask();
     }
 
     /// <summary>Gives the object back, or withdraws a request that is still on its way.</summary>
     public void Release()
     {
         wish = Wish.None;
+        CancelCalls();
         RPC_Release();
     }
 
@@ -67,14 +71,25 @@ public sealed partial class NetworkClaim : NetComponent
     [RemoteCall(CallFrom.Anyone, CallTo.OnePlayer)]
     public void RPC_Answer(PlayerId asker)
     {
-        if (wish != Wish.Asking || CallSender != Authority)
+        if (CallSender != Authority)
             return;
 
-        wish = IsMine ? Wish.Holding : Wish.None;
-        (IsMine ? Granted : Refused)?.Invoke();
+        if (wish == Wish.Asking)
+        {
+            wish = IsMine ? Wish.Holding : Wish.None;
+            (IsMine ? Granted : Refused)?.Invoke();
+        }
+        else
+        {
+            GiveBackUnwanted();
+        }
     }
 
-    protected override void OnDespawned() => wish = Wish.None;
+    protected override void OnDespawned()
+    {
+        wish = Wish.None;
+        CancelCalls();
+    }
 
     protected override void OnPlayerLeft(PlayerId player) => ForgetAbsentClaimant();
 
@@ -85,8 +100,29 @@ public sealed partial class NetworkClaim : NetComponent
         // What was sent to the old authority may have gone with it.
         if (wish == Wish.Asking)
             RPC_Request();
-        else if (wish == Wish.None && IsMine)
+        else
+            GiveBackUnwanted();
+    }
+
+    /// <summary>It may have been granted after all to somebody who has asked again, or who has stopped asking.</summary>
+    private void GiveBackUnwanted()
+    {
+        if (wish == Wish.None && IsMine)
             RPC_Release();
+    }
+
+    private void Ask()
+    {
+        RPC_Request();
+        if (wish == Wish.Asking)
+            CallAfter(SecondsToAnswer, AskAgain);
+    }
+
+    /// <summary>A game that others have say too much leaves out some of what it is asked for.</summary>
+    private void AskAgain()
+    {
+        if (wish == Wish.Asking)
+            Ask();
     }
 
     private void ForgetAbsentClaimant()
