@@ -69,6 +69,9 @@ public class SharedYardScenarios
         await game.Until(() => YardSteps.IsDown(YardSteps.Figures[0]));
         await game.Meet("passed on");
         await game.Until(() => pistol.Grabbable.CanBeGrabbed);
+
+        // Where it comes to rest there is room beside the other. Where it is let go, their body would be before the muzzle.
+        await game.Seconds(1);
         await game.StandBefore(pistol.Transform.Position);
         await game.RightHand.Take(pistol.Grabbable);
         await ShootAt(game, pistol, YardSteps.Figures[1]);
