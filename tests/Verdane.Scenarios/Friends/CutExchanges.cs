@@ -26,11 +26,8 @@ public static class CutExchanges
     public static async Task Play(PlayedGame game)
     {
         game.Line!.DelayMs = DelayMs;
-        await game.MeetInRoom(players: 1);
-        EnemySteps.Quieten();
+        await TownHorde.AwaitWithFriends(game, distance: 6);
         game.CannotBeHurt();
-        await game.TeleportTo(TownHorde.Square + Quaternion.FromYaw(game.Peer * 45) * Vector3.Forward * 6);
-        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == Friends, game.Setup.Patience);
         _ = game.Player.StartRoutine(TownHorde.KeepUp(game.Player.Runner, Zombies));
         await game.Until(() => TownHorde.Fighting >= Zombies, GatheringTimeout);
         if (game.Peer == 0)

@@ -19,10 +19,7 @@ public static class FullHome
     public static async Task Play(PlayedGame game)
     {
         game.Line!.Source = GameProcess.AddressOf(0);
-        await game.MeetInRoom(players: 1);
-        EnemySteps.Quieten();
-        await game.TeleportTo(TownHorde.Square + Quaternion.FromYaw(game.Peer * 45) * Vector3.Forward * 4);
-        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount, game.Setup.Patience);
+        await TownHorde.AwaitWithFriends(game, distance: 4);
         var runner = game.Player.Runner;
         if (game.Peer == 0)
             _ = game.Player.StartRoutine(TownHorde.KeepUp(runner, Zombies));

@@ -23,6 +23,15 @@ internal static class TownHorde
         }
     }
 
+    /// <summary>Has friends meet in a room, and stand in a ring about the square until all are there.</summary>
+    public static async Task AwaitWithFriends(PlayedGame game, float distance)
+    {
+        await game.MeetInRoom(players: 1);
+        EnemySteps.Quieten();
+        await game.TeleportTo(Square + Quaternion.FromYaw(360f / game.PlayerCount * game.Peer) * Vector3.Forward * distance);
+        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount, game.Setup.Patience);
+    }
+
     /// <summary>Has a player survive it.</summary>
     public static void Harden(Health health)
     {
