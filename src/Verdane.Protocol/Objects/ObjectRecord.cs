@@ -15,7 +15,7 @@ public sealed class ObjectRecord
     /// <summary>How many objects are nested in this one. They have the ids that follow its own.</summary>
     public int NestedCount { get; init; }
 
-    /// <summary>A scene object always passes to the master.</summary>
+    /// <summary>A scene object always passes to the master when its player leaves.</summary>
     public Succession Succession { get; init; } = Succession.Master;
 
     /// <summary>A template's own. Other games copy nothing that claims another.</summary>

@@ -106,10 +106,11 @@ internal sealed class RoomObjects(Roster members)
         members.Broadcast(DescribeAuthority(record), except: loser);
     }
 
+    /// <summary>What cannot be without authority goes to the master, or a modified game could leave it standing still for good.</summary>
     public void ReleaseAuthority(Member sender, uint id)
     {
         if (Find(id) is { } record && record.Authority == sender.Player && record.Succession != Succession.Never)
-            Pass(record, 0);
+            Pass(record, record.Succession == Succession.Nobody ? 0 : members.Master);
     }
 
     /// <summary>Removes what a player has spawned who flooded the room.</summary>

@@ -78,7 +78,7 @@ public sealed class SharedRoomTests : RelayTest
     public void OfTwoSimultaneousRequestsOnlyOneEverHasAuthority()
     {
         var (ann, bob, cat) = (Join(), Join(), Join());
-        var original = ann.Spawn(Crates.Plain.Get<Crate>());
+        var original = ann.Spawn(Crates.Litter.Get<Crate>());
         Crate[] crates = [original, CopyOn(bob, original), CopyOn(cat, original)];
 
         crates[1].NetObject.RequestAuthority();

@@ -267,7 +267,9 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         if (replica is null)
         {
             // The relay gives a scene object to the master, so there is no need to wait for its word.
-            replica = Objects.Add(new ObjectRecord { Id = id, Authority = room.Master.Number, Words = [.. netObject.State.Defaults] });
+            var succession = netObject.WhenAuthorityLeaves == Succession.Nobody ? Succession.Nobody : Succession.Master;
+            int[] words = [.. netObject.State.Defaults];
+            replica = Objects.Add(new ObjectRecord { Id = id, Succession = succession, Authority = room.Master.Number, Words = words });
             replica.IsAnnounced = false;
         }
 
