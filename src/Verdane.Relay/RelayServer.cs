@@ -11,8 +11,8 @@ public sealed class RelayServer : IDisposable
     /// <summary>Longer rounds add delay; shorter ones send more and smaller packets.</summary>
     private const int RoundMilliseconds = 8;
 
-    /// <summary>Bounds one message from a game to about 64 KB.</summary>
-    private const int MostFragments = 64;
+    /// <summary>What it takes a game to say something once it is let in.</summary>
+    private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(1);
 
     private readonly RelayOptions options;
     private readonly Refusals refusals;
@@ -39,13 +39,12 @@ public sealed class RelayServer : IDisposable
         listener.NetworkReceiveUnconnectedEvent += AnswerPing;
         listener.PeerDisconnectedEvent += (peer, info) =>
             (peer.Tag as Client)?.Part(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
-        manager = new LiteNetManager(listener)
+        manager = new LiteNetManager(listener, new Gate())
         {
             AutoRecycle = true,
             UseNativeSockets = true,
             UnconnectedMessagesEnabled = true,
             IPv6Enabled = !options.LoopbackOnly,
-            MaxFragmentsCount = MostFragments,
             MaxPacketPerManualReceive = 4096,
             DisconnectTimeout = (int)options.Timeout.TotalMilliseconds,
         };
@@ -126,9 +125,9 @@ public sealed class RelayServer : IDisposable
             refusals.Report(request.RemoteEndPoint.Address, Refusals.Misfit(greeting));
             request.RejectForce([(byte)CloseReason.WrongVersion]);
         }
-        else if (clients.Count >= options.MaxConnections || !places.HasOneFor(request.RemoteEndPoint.Address))
+        else if (!HasPlace() || !places.HasOneFor(request.RemoteEndPoint.Address))
         {
-            var isFull = clients.Count >= options.MaxConnections;
+            var isFull = !HasPlace();
             refusals.Report(request.RemoteEndPoint.Address, isFull ? "the relay is full" : "its address has too many connections, or too many new ones");
             request.RejectForce([(byte)CloseReason.RelayFull]);
         }
@@ -138,6 +137,20 @@ public sealed class RelayServer : IDisposable
             peer.Tag = client;
             clients.Add(client);
         }
+    }
+
+    /// <summary>Whether there is one, or can be, as somebody has come who has not answered. Addresses of such can be made up.</summary>
+    private bool HasPlace()
+    {
+        if (clients.Count < options.MaxConnections)
+            return true;
+
+        var silent = clients.Where(static client => client.Closed is null).MaxBy(static client => client.SilentFor);
+        if (silent is null || silent.SilentFor < LongestWay)
+            return false;
+
+        silent.Close(CloseReason.TimedOut);
+        return true;
     }
 
     private void Receive(LiteNetPeer peer, NetPacketReader packet, DeliveryMethod delivery)

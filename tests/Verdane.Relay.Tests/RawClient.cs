@@ -42,7 +42,7 @@ internal class RawClient : IDisposable
 
     public bool HasReceived(ReadOnlySpan<byte> bytes) => CollectionsMarshal.AsSpan(received).IndexOf(bytes) >= 0;
 
-    public void Send(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);
+    public void Send(ReadOnlySpan<byte> packet) => relay.SendInPieces(packet);
 
     public void Send(WireWriter message) => Send(message.Written);
 

@@ -530,7 +530,9 @@ public sealed class RelayDefenceTests : IDisposable
 
             using var fuzzer = new RawClient(relay).Join("Room");
             fuzzer.Send(round % 4 == 0 ? noise : mutant);
-            fuzzer.Send([0]);
+
+            // No message has this kind, and whatever is cut off takes some of it for its end.
+            fuzzer.Send(new byte[100]);
             Assert.Equal(CloseReason.BadMessage, fuzzer.AwaitClose());
         }
 

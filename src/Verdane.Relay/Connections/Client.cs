@@ -13,6 +13,9 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     private const int LargestBatch = 32 * Kilobyte;
     private const int LargestBacklog = 8 * Kilobyte * Kilobyte;
 
+    /// <summary>What all the connections of a home may have still to read. Beyond that, each that is behind has to go.</summary>
+    private const int LargestBacklogOfHome = 32 * Kilobyte * Kilobyte;
+
     /// <summary>What a game in a room may send before the relay has dealt with it.</summary>
     private const int Window = 64 * Kilobyte;
 
@@ -22,12 +25,10 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>Only a modified game has more than that waiting.</summary>
     private const int LargestInbox = 128 * Kilobyte;
 
-    private readonly Queue<byte[]> inbox = new();
+    private readonly Inbox inbox = new();
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
     private CloseReason? parting;
-    private int bytesInInbox;
-    private int bytesReadOfFirst;
     private int creditOwed;
     private int backlogBytes;
     private int unreadPackets;
@@ -48,10 +49,13 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>How much the relay has done for this connection.</summary>
     public double Progress { get; set; }
 
-    public bool HasMessages => inbox.Count > 0 && Closed is null;
+    /// <summary>How long it has said nothing at all since it came. A sender that reads no answers never does.</summary>
+    public TimeSpan SilentFor => silentFor;
 
-    /// <summary>The messages that are still to be dealt with, as far as they came in one packet.</summary>
-    public ReadOnlySpan<byte> Messages => inbox.Peek().AsSpan(bytesReadOfFirst);
+    public bool HasMessages => inbox.HasMessages && Closed is null;
+
+    /// <summary>The messages that are still to be dealt with.</summary>
+    public ReadOnlySpan<byte> Messages => inbox.Messages;
 
     public CloseReason? Closed { get; private set; }
 
@@ -71,27 +75,20 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (packet.IsEmpty || Closed is not null)
             return;
 
-        if (inbox.Count == 0)
-            Home.Queue(this);
-
-        inbox.Enqueue(packet.ToArray());
-        bytesInInbox += packet.Length;
-        if (bytesInInbox > LargestInbox)
+        var hadMessages = inbox.HasMessages;
+        inbox.Add(packet[1..], goesOn: packet[0] == Pieces.GoesOn);
+        if (inbox.Length > LargestInbox)
             Close(CloseReason.Flooding);
+        else if (inbox.HasMessages && !hadMessages)
+            Home.Queue(this);
     }
 
     /// <summary>Lets the game send as much more to its room as was dealt with of what it has sent there.</summary>
     public void FinishMessage(int bytes, bool wasInRoom)
     {
-        bytesInInbox -= bytes;
-        bytesReadOfFirst += bytes;
-        if (bytesReadOfFirst == inbox.Peek().Length)
-        {
-            inbox.Dequeue();
-            bytesReadOfFirst = 0;
-            if (inbox.Count == 0 && parting is { } reason)
-                Close(reason);
-        }
+        inbox.Remove(bytes);
+        if (!inbox.HasMessages && parting is { } reason)
+            Close(reason);
 
         creditOwed += wasInRoom ? bytes : 0;
         PayCredit();
@@ -113,7 +110,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (batch.Length + message.Length > LargestBatch && batch.Length > 0)
         {
             backlog.Enqueue(batch.Written.ToArray());
-            backlogBytes += batch.Length;
+            CountUnread(batch.Length);
             batch.Clear();
         }
 
@@ -126,7 +123,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     public void Part(CloseReason reason)
     {
         parting = reason;
-        if (inbox.Count == 0)
+        if (!inbox.HasMessages)
             Close(reason);
     }
 
@@ -137,6 +134,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     {
         Home.Forget(this);
         backlog.Clear();
+        CountUnread(-backlogBytes);
         peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
     }
 
@@ -150,7 +148,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
 
         if (backlog.TryDequeue(out byte[]? oldest))
         {
-            backlogBytes -= oldest.Length;
+            CountUnread(-oldest.Length);
             peer.Send(oldest, DeliveryMethod.ReliableOrdered);
         }
         else
@@ -184,6 +182,12 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         creditOwed -= due;
     }
 
+    private void CountUnread(int bytes)
+    {
+        backlogBytes += bytes;
+        Home.Unread += bytes;
+    }
+
     private void CheckProgress(TimeSpan elapsed)
     {
         // A game that has connected says at once what it wants.
@@ -202,7 +206,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (unreadFor > patience)
             Close(CloseReason.TooSlow);
 
-        if (backlogBytes > LargestBacklog)
+        if (backlogBytes > LargestBacklog || (IsBehind && Home.Unread > LargestBacklogOfHome))
             Close(CloseReason.TooSlow);
     }
 }

@@ -7,12 +7,10 @@ namespace Verdane.Relay;
 /// reads and sends because of it, and the next one waits until there is something left again. So whoever asks for too much slows down only their
 /// own home, and there whoever has had least comes first. It outlives the connections, so that coming back clears nothing.
 /// </summary>
-internal sealed class Home
+internal sealed class Home(Account account)
 {
     /// <summary>Far more than a home full of players needs who have all lost their line.</summary>
     public const int ArrivalsPerSecond = 32;
-
-    private const int BytesPerSecond = 1024 * 1024;
 
     /// <summary>What one home gets in one round, in however many rooms it is, as the others' messages wait meanwhile.</summary>
     private const int MostInRound = 16 * 1024;
@@ -24,11 +22,14 @@ internal sealed class Home
     private double progress;
 
     /// <summary>Pays for what is not a room's: its lists, joining, voice and chat.</summary>
-    public Account Account { get; } = new(BytesPerSecond, burst: BytesPerSecond);
+    public Account Account { get; } = account;
 
     public Allowance Arrivals { get; } = new(ArrivalsPerSecond, burst: 4 * ArrivalsPerSecond);
 
     public int Connections { get; set; }
+
+    /// <summary>What its connections have still to read.</summary>
+    public int Unread { get; set; }
 
     public bool IsForgotten => Connections == 0 && Arrivals.IsUntouched && Account.IsUntouched;
 

@@ -6,12 +6,8 @@ namespace Verdane.Relay;
 /// <summary>Counts whose connections the relay holds, so that nobody takes them all.</summary>
 internal sealed class Places(int perAddress)
 {
-    /// <summary>
-    /// A neighbourhood of IPv6 is one customer's at some providers and 256 customers' at others, so it may hold as much as this many of them.
-    /// </summary>
-    private const int AddressesInNeighbourhood = 4;
-
     private readonly Dictionary<IPAddress, Home> homes = [];
+    private readonly Accounts accounts = new(perSecond: 1024 * 1024, burst: 1024 * 1024);
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
 
     public bool HasOneFor(IPAddress address)
@@ -21,13 +17,13 @@ internal sealed class Places(int perAddress)
 
         // One of IPv4 is never a single customer's, and thousands may share it.
         return address.AddressFamily == AddressFamily.InterNetwork
-            || takenByNeighbourhood.GetValueOrDefault(Client.NeighbourhoodOf(address)) < perAddress * AddressesInNeighbourhood;
+            || takenByNeighbourhood.GetValueOrDefault(Client.NeighbourhoodOf(address)) < perAddress * Accounts.HomesInNeighbourhood;
     }
 
     public Home Take(IPAddress address)
     {
         if (!homes.TryGetValue(Client.NetworkOf(address), out var home))
-            homes.Add(Client.NetworkOf(address), home = new Home());
+            homes.Add(Client.NetworkOf(address), home = new Home(accounts.Of(Client.NetworkOf(address))));
 
         home.Arrivals.Charge(1);
         Count(home, address, 1);
@@ -52,12 +48,16 @@ internal sealed class Places(int perAddress)
 
     public void Advance(TimeSpan elapsed)
     {
+        var before = homes.Count;
         foreach (var (address, home) in homes)
         {
             home.Arrivals.Refill(elapsed);
             if (home.IsForgotten)
                 homes.Remove(address);
         }
+
+        if (homes.Count < before)
+            accounts.Forget(homes.ContainsKey);
     }
 
     private void Count(Home home, IPAddress address, int change)
