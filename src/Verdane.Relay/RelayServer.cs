@@ -11,7 +11,7 @@ public sealed class RelayServer : IDisposable
     /// <summary>Longer rounds add delay; shorter ones send more and smaller packets.</summary>
     private const int RoundMilliseconds = 8;
 
-    /// <summary>What it takes a game to say something once it is let in.</summary>
+    /// <summary>What it may take a game to say something once it is let in.</summary>
     private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(1);
 
     private readonly RelayOptions options;
@@ -122,14 +122,15 @@ public sealed class RelayServer : IDisposable
         var greeting = request.Data.GetRemainingBytesSpan();
         if (!greeting.SequenceEqual(Greeting.Bytes))
         {
-            refusals.Report(request.RemoteEndPoint.Address, Refusals.Misfit(greeting));
-            request.RejectForce([(byte)CloseReason.WrongVersion]);
+            TurnAway(request, CloseReason.WrongVersion, Refusals.Misfit(greeting));
         }
-        else if (!HasPlace() || !places.HasOneFor(request.RemoteEndPoint.Address))
+        else if (!places.HasOneFor(request.RemoteEndPoint.Address))
         {
-            var isFull = !HasPlace();
-            refusals.Report(request.RemoteEndPoint.Address, isFull ? "the relay is full" : "its address has too many connections, or too many new ones");
-            request.RejectForce([(byte)CloseReason.RelayFull]);
+            TurnAway(request, CloseReason.RelayFull, "its address has too many connections, or too many new ones");
+        }
+        else if (!TryMakeRoom())
+        {
+            TurnAway(request, CloseReason.RelayFull, "the relay is full");
         }
         else if (request.Accept() is { } peer)
         {
@@ -139,18 +140,24 @@ public sealed class RelayServer : IDisposable
         }
     }
 
-    /// <summary>Whether there is one, or can be, as somebody has come who has not answered. Addresses of such can be made up.</summary>
-    private bool HasPlace()
+    private void TurnAway(LiteConnectionRequest request, CloseReason reason, string explanation)
+    {
+        refusals.Report(request.RemoteEndPoint.Address, explanation);
+        request.RejectForce([(byte)reason]);
+    }
+
+    /// <summary>
+    /// When the relay is full, whoever has been here longest without a word gives way. Addresses can be made up, but then nobody hears that they
+    /// were let in.
+    /// </summary>
+    private bool TryMakeRoom()
     {
         if (clients.Count < options.MaxConnections)
             return true;
 
-        var silent = clients.Where(static client => client.Closed is null).MaxBy(static client => client.SilentFor);
-        if (silent is null || silent.SilentFor < LongestWay)
-            return false;
-
-        silent.Close(CloseReason.TimedOut);
-        return true;
+        var silent = clients.Find(static client => client.Closed is null && client.SilentFor > LongestWay);
+        silent?.Close(CloseReason.TimedOut);
+        return silent is not null;
     }
 
     private void Receive(LiteNetPeer peer, NetPacketReader packet, DeliveryMethod delivery)

@@ -339,13 +339,13 @@ public sealed class RelayDefenceTests : IDisposable
     {
         var options = new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnectionsPerAddress = 2, Timeout = TimeSpan.FromSeconds(1) };
         using var small = RelayServer.TryStart(options)!;
-        using var silent = new RawClient(small);
-        using var player = new RawClient(small).Join("Room");
-        using (var third = new RawClient(small))
+        using var silent = new RawClient(small.LocalAddress);
+        using var player = new RawClient(small.LocalAddress).Join("Room");
+        using (var third = new RawClient(small.LocalAddress))
             Assert.Equal(CloseReason.RelayFull, third.Closed);
 
         Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
-        using var next = new RawClient(small);
+        using var next = new RawClient(small.LocalAddress);
         Assert.Null(next.Closed);
     }
 
@@ -378,7 +378,7 @@ public sealed class RelayDefenceTests : IDisposable
         for (var seed = 0; seed < 20; seed++)
         {
             var mangler = new HeaderMangler(seed);
-            using var client = new RawClient(relay, layer: mangler).Join($"Room{seed}");
+            using var client = new RawClient(relay.LocalAddress, layer: mangler).Join($"Room{seed}");
             mangler.IsOn = true;
             var packets = 0;
             client.Until(() =>
@@ -528,7 +528,7 @@ public sealed class RelayDefenceTests : IDisposable
             var mutant = valid.Written.ToArray();
             mutant[random.Next(mutant.Length)] = (byte)random.Next(256);
 
-            using var fuzzer = new RawClient(relay).Join("Room");
+            using var fuzzer = new RawClient(relay.LocalAddress).Join("Room");
             fuzzer.Send(round % 4 == 0 ? noise : mutant);
 
             // No message has this kind, and whatever is cut off takes some of it for its end.
@@ -599,14 +599,14 @@ public sealed class RelayDefenceTests : IDisposable
 
     private RawClient Connect(byte[]? greeting = null)
     {
-        clients.Add(new RawClient(relay, greeting));
+        clients.Add(new RawClient(relay.LocalAddress, greeting));
         return clients[^1];
     }
 
     /// <summary>All that begins with 127 is this machine.</summary>
     private RawClient ConnectFrom(int address)
     {
-        clients.Add(new RawClient(relay, address: new IPAddress([127, 0, (byte)(address >> 8), (byte)address])));
+        clients.Add(new RawClient(relay.LocalAddress, address: new IPAddress([127, 0, (byte)(address >> 8), (byte)address])));
         return clients[^1];
     }
 

@@ -10,10 +10,12 @@ internal sealed class Account(double perSecond, double burst, Account? shared = 
     private double spent;
     private long countedAt;
 
-    public bool CanPay => Left > 0 && shared is not { CanPay: false };
+    public Account? Shared { get; } = shared;
+
+    public bool CanPay => Left > 0 && Shared is not { CanPay: false };
 
     /// <summary>Whether the home will soon have to wait.</summary>
-    public bool IsStrained => Left < burst / 4;
+    public bool IsStrained => Left < burst / 4 || Shared is { IsStrained: true };
 
     public bool IsUntouched => Left >= burst;
 
@@ -23,6 +25,6 @@ internal sealed class Account(double perSecond, double burst, Account? shared = 
     {
         spent = burst - Left + cost;
         countedAt = Stopwatch.GetTimestamp();
-        shared?.Charge(cost);
+        Shared?.Charge(cost);
     }
 }

@@ -31,9 +31,12 @@ internal sealed class Accounts(double perSecond, double burst)
                 ofHomes.Remove(home);
         }
 
-        // All that a home spends is counted here too, and takes longer to come back only if others have spent as well.
-        if (ofHomes.Count == 0)
-            ofNeighbourhoods.Clear();
+        var shared = ofHomes.Values.Select(static account => account.Shared).ToHashSet();
+        foreach (var (neighbourhood, account) in ofNeighbourhoods)
+        {
+            if (account.IsUntouched && !shared.Contains(account))
+                ofNeighbourhoods.Remove(neighbourhood);
+        }
     }
 
     /// <summary>One of IPv4 is never a single customer's, and thousands may share it.</summary>

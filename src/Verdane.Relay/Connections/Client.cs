@@ -33,7 +33,6 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     private int backlogBytes;
     private int unreadPackets;
     private TimeSpan unreadFor;
-    private TimeSpan silentFor;
     private TimeSpan partingFor;
     private bool hasSpoken;
 
@@ -49,8 +48,8 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>How much the relay has done for this connection.</summary>
     public double Progress { get; set; }
 
-    /// <summary>How long it has said nothing at all since it came. A sender that reads no answers never does.</summary>
-    public TimeSpan SilentFor => silentFor;
+    /// <summary>For how long it has said nothing at all since it came. Whoever reads no answers never does.</summary>
+    public TimeSpan SilentFor { get; private set; }
 
     public bool HasMessages => inbox.HasMessages && Closed is null;
 
@@ -191,8 +190,8 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     private void CheckProgress(TimeSpan elapsed)
     {
         // A game that has connected says at once what it wants.
-        silentFor = hasSpoken ? TimeSpan.Zero : silentFor + elapsed;
-        if (silentFor > patience)
+        SilentFor = hasSpoken ? TimeSpan.Zero : SilentFor + elapsed;
+        if (SilentFor > patience)
             Close(CloseReason.TimedOut);
 
         // Whoever leaves keeps their seat until all that they have said is passed on, but not for long.

@@ -3,6 +3,9 @@ namespace Verdane.Relay;
 /// <summary>What a game has sent and the relay has yet to deal with, in one piece of memory, so that a thousand tiny messages take no more than they say.</summary>
 internal sealed class Inbox
 {
+    /// <summary>What it holds on to while it is empty. Entering a room takes far more, but only once.</summary>
+    private const int MostKept = 4 * 1024;
+
     private byte[] bytes = [];
     private int begin;
 
@@ -16,6 +19,8 @@ internal sealed class Inbox
 
     public ReadOnlySpan<byte> Messages => bytes.AsSpan(begin..endOfMessages);
 
+    /// <param name="part">Whole messages, the last of which may go on in what comes next.</param>
+    /// <param name="goesOn">Whether it does.</param>
     public void Add(ReadOnlySpan<byte> part, bool goesOn)
     {
         if (end + part.Length > bytes.Length)
@@ -26,7 +31,12 @@ internal sealed class Inbox
         endOfMessages = goesOn ? endOfMessages : end;
     }
 
-    public void Remove(int length) => begin += length;
+    public void Remove(int length)
+    {
+        begin += length;
+        if (Length == 0 && bytes.Length > MostKept)
+            (bytes, begin, endOfMessages, end) = ([], 0, 0, 0);
+    }
 
     private void MakeRoom(int length)
     {

@@ -6,6 +6,9 @@ internal enum Pace
     /// <summary>It neither says nor reads anything more once it has come.</summary>
     Dead,
 
+    /// <summary>It reads so rarely that it is only just not thrown out, and says then what it may.</summary>
+    Slow,
+
     /// <summary>What it has to say, forty times a second.</summary>
     Calm,
 

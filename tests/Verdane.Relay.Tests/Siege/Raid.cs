@@ -11,8 +11,20 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
     /// <summary>Has each connection open a room of its own.</summary>
     public const string Apart = "Apart";
 
+    /// <summary>Has those of one home meet in a room of their own.</summary>
+    public const string Own = "Own";
+
+    /// <summary>What a room takes that is to be full of what nobody reads.</summary>
+    private const double SecondsToFill = 70;
+
     private static readonly int[] Sizes = [1, 5, 20, HostileHome.MostLines];
     private static readonly Pace[] Paces = Enum.GetValues<Pace>();
+
+    /// <summary>What each connection sends over and over instead of ordinary messages.</summary>
+    public Junk? Junk { get; init; }
+
+    /// <summary>Whether each connection comes from another home of the <see cref="Neighbourhood"/>.</summary>
+    public bool HasNeighbourhood { get; init; }
 
     /// <summary>Every kind of message, small and large, from the friends' room, from rooms of one's own, and from outside.</summary>
     public static Raid[] OfEachKind(int lines, double seconds, Pace pace) =>
@@ -24,10 +36,30 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
            select new Raid(1, seconds, lines, room, pace, room.Length > 0 ? [spawn] : [], [new Deed(kind, isLarge, IsOwn: !isLarge)]),
     ];
 
+    /// <summary>What the transport lets a modified game do, and what takes a whole neighbourhood or more time than others.</summary>
+    public static IEnumerable<Raid> OfOtherKinds(double seconds)
+    {
+        var call = new Deed(ToRelay.Call, IsLarge: true, IsOwn: true);
+        var spawn = call with { Kind = ToRelay.Spawn };
+        foreach (var junk in Enum.GetValues<Junk>())
+        {
+            // More of the pieces would be lost on their way.
+            var lines = junk switch { Relay.Tests.Junk.Crumbs => HostileHome.MostLines, Relay.Tests.Junk.Pieces => 20, _ => 1 };
+            yield return new Raid(1, seconds, lines, Apart, Pace.Greedy, [], []) { Junk = junk };
+        }
+
+        yield return new Raid(1, SecondsToFill, HostileHome.MostLines, Own, Pace.Slow, [spawn], [call with { Kind = ToRelay.State }]);
+        if (Neighbourhood.Homes.Length == 0)
+            yield break;
+
+        foreach (var room in new[] { Siege.Room, Apart })
+            yield return new Raid(1, seconds, 4 * HostileHome.MostLines, room, Pace.Greedy, [spawn], [call]) { HasNeighbourhood = true };
+    }
+
     public static Raid Any(Random random, int home)
     {
         // Most of what a game can say is about something that it has made.
-        string[] rooms = [Siege.Room, Siege.Room, Siege.Room, Siege.GuardedRoom, $"Home {home}", Apart, ""];
+        string[] rooms = [Siege.Room, Siege.Room, Siege.Room, Siege.GuardedRoom, Own, Apart, ""];
         var spawn = new Deed(ToRelay.Spawn, random.Next(2) == 0, IsOwn: true);
         return new Raid(
             home,
@@ -43,7 +75,7 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
 
     public override string ToString()
     {
-        var then = Then.Length == 0 ? "leaves" : $"{Pace}: {string.Join(", ", Then.AsEnumerable())}";
-        return $"home {Home} for {Seconds} s, {Lines} in '{Room}': {string.Concat(First.Select(static deed => $"{deed}, then "))}{then}";
+        var then = Junk is not null ? $"{Junk}" : Then.Length == 0 ? "leaves" : $"{Pace}: {string.Join(", ", Then.AsEnumerable())}";
+        return $"home {Home} for {Seconds} s, {Lines}{(HasNeighbourhood ? " of a neighbourhood" : "")} in '{Room}': {string.Concat(First.Select(static deed => $"{deed}, then "))}{then}";
     }
 }
