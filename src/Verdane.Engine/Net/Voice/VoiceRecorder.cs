@@ -3,7 +3,7 @@ using Verdane.Protocol;
 
 namespace Verdane.Engine.Net;
 
-/// <summary>Reads the microphone, and sends each full frame to the room.</summary>
+/// <summary>Reads the microphone, and sends the room each full frame in which somebody speaks.</summary>
 internal sealed class VoiceRecorder
 {
     private readonly IOpusEncoder encoder = VoiceFormat.NewEncoder();
@@ -12,12 +12,16 @@ internal sealed class VoiceRecorder
     private IMicrophone? microphone;
     private bool wasAsked;
     private int filled;
+    private bool isSpeech;
+
+    /// <summary>Counts only what is sent, so that silence is no loss to the others.</summary>
     private uint sequence;
 
-    public bool IsRecording => microphone is not null;
-
-    public void Record(RelayLink link)
+    /// <returns>Whether anything was said.</returns>
+    public bool Record(RelayLink link)
     {
+        var wasHeard = false;
+
         // A microphone that refuses is asked once a press, not once a frame.
         if (!wasAsked && Microphone.Device is { } device && device.Start())
             microphone = device;
@@ -28,8 +32,15 @@ internal sealed class VoiceRecorder
         {
             filled = 0;
             var length = encoder.Encode(samples, samples.Length, frame, frame.Length);
+            isSpeech = VoiceFormat.HasVoice(frame[..length]) || (isSpeech && !VoiceFormat.IsEmpty(frame[..length]));
+            if (!isSpeech)
+                continue;
+
             link.SendUnreliably(message.Clear().Begin(ToRelay.Voice).Unsigned(sequence++).Block(frame[..length]).Written);
+            wasHeard = true;
         }
+
+        return wasHeard;
     }
 
     public void Stop()
