@@ -20,27 +20,28 @@ internal sealed class VoiceRecorder
     /// <returns>Whether anything was said.</returns>
     public bool Record(RelayLink link)
     {
-        var wasHeard = false;
-
         // A microphone that refuses is asked once a press, not once a frame.
         if (!wasAsked && Microphone.Device is { } device && device.Start())
             microphone = device;
 
         wasAsked = true;
+        var hasSpoken = false;
         Span<byte> frame = stackalloc byte[Limits.VoiceFrameBytes];
         while (microphone is not null && (filled += microphone.Read(samples.AsSpan(filled))) == samples.Length)
         {
             filled = 0;
             var length = encoder.Encode(samples, samples.Length, frame, frame.Length);
+
+            // A word ends more softly than it begins.
             isSpeech = VoiceFormat.HasVoice(frame[..length]) || (isSpeech && !VoiceFormat.IsEmpty(frame[..length]));
             if (!isSpeech)
                 continue;
 
             link.SendUnreliably(message.Clear().Begin(ToRelay.Voice).Unsigned(sequence++).Block(frame[..length]).Written);
-            wasHeard = true;
+            hasSpoken = true;
         }
 
-        return wasHeard;
+        return hasSpoken;
     }
 
     public void Stop()
