@@ -24,7 +24,7 @@ internal sealed class Home(Account account, Account voice)
     /// <summary>Pays for what is not a room's: its lists, joining and chat.</summary>
     public Account Account { get; } = account;
 
-    /// <summary>Pays for each who hears somebody of the home, in whatever room. What is too much of that is lost, and holds up nothing else.</summary>
+    /// <summary>Pays for each who hears somebody of the home, in whatever room. What is too much is lost, and holds up nothing else.</summary>
     public Account Voice { get; } = voice;
 
     public Allowance Arrivals { get; } = new(ArrivalsPerSecond, burst: 4 * ArrivalsPerSecond);

@@ -27,7 +27,7 @@ internal static class VoiceFormat
     /// <summary>Whether the encoder has found silence. Now and then it writes some of its noise all the same.</summary>
     public static bool IsEmpty(ReadOnlySpan<byte> frame) => frame.Length <= 2;
 
-    /// <summary>Whether the encoder has found a voice in a frame, and not only what lies between words. The first bit after the header says so.</summary>
+    /// <summary>Whether the encoder has found a voice in a frame, and not only a pause. The first bit after the header says so.</summary>
     public static bool HasVoice(ReadOnlySpan<byte> frame) => !IsEmpty(frame) && (frame[1] & 0x80) != 0;
 
     public static IOpusDecoder NewDecoder() => OpusCodecFactory.CreateDecoder(Speakers.SampleRate, 1);
