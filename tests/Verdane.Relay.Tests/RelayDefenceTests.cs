@@ -313,6 +313,31 @@ public sealed class RelayDefenceTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(50, 1, 1.02)]
+    [InlineData(1000, 0, 0.5)]
+    public void EightOfOneHomeCanAllSpeakInAFullRoomButNotFloodIt(int framesPerSecond, double least, double most)
+    {
+        const int Seconds = 2;
+        var speakers = Enumerable.Range(0, 8).Select(_ => Connect().Join("Room")).ToList();
+        var listeners = Enumerable.Range(0, 24).Select(index => ConnectFrom(2 + index / 4).Join("Room")).ToList();
+        var frame = new WireWriter().Begin(ToRelay.Voice).Unsigned(0).Block(new byte[60]);
+        var before = listeners.Sum(static listener => listener.BytesReceived);
+        var sent = 0;
+        var watch = Stopwatch.StartNew();
+        RawClient.Until(clients, _ =>
+        {
+            for (; sent < framesPerSecond * Math.Min(Seconds, watch.Elapsed.TotalSeconds); sent++)
+                speakers.ForEach(speaker => speaker.SendUnreliably(frame));
+
+            return watch.Elapsed.TotalSeconds > Seconds + 0.5;
+        });
+
+        // Each frame says who speaks, too.
+        var heard = (listeners.Sum(static listener => listener.BytesReceived) - before) / (frame.Length + 1.0);
+        Assert.InRange(heard / (sent * speakers.Count * listeners.Count), least, most);
+    }
+
     [Fact]
     public void EmptyVoiceGoesNowhereAndTooMuchOfItEndsTheSpeaker()
     {

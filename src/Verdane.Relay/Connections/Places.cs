@@ -8,6 +8,9 @@ internal sealed class Places(int perAddress)
 {
     private readonly Dictionary<IPAddress, Home> homes = [];
     private readonly Accounts accounts = new(perSecond: 1024 * 1024, burst: 1024 * 1024);
+
+    /// <summary>What it takes to pass on the voices of sixteen who all speak at once in a full room.</summary>
+    private readonly Accounts voices = new(perSecond: 4 * 1024 * 1024, burst: 1024 * 1024);
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
 
     public bool HasOneFor(IPAddress address)
@@ -22,8 +25,9 @@ internal sealed class Places(int perAddress)
 
     public Home Take(IPAddress address)
     {
-        if (!homes.TryGetValue(Client.NetworkOf(address), out var home))
-            homes.Add(Client.NetworkOf(address), home = new Home(accounts.Of(Client.NetworkOf(address))));
+        var network = Client.NetworkOf(address);
+        if (!homes.TryGetValue(network, out var home))
+            homes.Add(network, home = new Home(accounts.Of(network), voices.Of(network)));
 
         home.Arrivals.Charge(1);
         Count(home, address, 1);
@@ -56,8 +60,11 @@ internal sealed class Places(int perAddress)
                 homes.Remove(address);
         }
 
-        if (homes.Count < before)
-            accounts.Forget(homes.ContainsKey);
+        if (homes.Count == before)
+            return;
+
+        accounts.Forget(homes.ContainsKey);
+        voices.Forget(homes.ContainsKey);
     }
 
     private void Count(Home home, IPAddress address, int change)

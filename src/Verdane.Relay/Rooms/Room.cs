@@ -175,11 +175,11 @@ internal sealed class Room
         // Each frame is a packet of its own to each listener, and costs the relay far more than its bytes.
         const int PacketCost = 100;
 
-        if (frame.IsEmpty || !speaker.Client.Home.Account.CanPay)
+        if (frame.IsEmpty || !speaker.Client.Home.Voice.CanPay)
             return;
 
         message.Clear().Begin(FromRelay.Voice).Count(speaker.Player).Unsigned(sequence).Block(frame);
-        speaker.Client.Home.Account.Charge((PacketCost + message.Length) * (members.Count - 1));
+        speaker.Client.Home.Voice.Charge((PacketCost + message.Length) * (members.Count - 1));
         Sent.Count(message);
         foreach (var member in members)
         {
