@@ -29,7 +29,9 @@ internal class RawClient : IDisposable
         var hasIPv6 = address is { AddressFamily: AddressFamily.InterNetworkV6 };
         manager = new LiteNetManager(listener, layer) { AutoRecycle = true, IPv6Enabled = hasIPv6 };
         manager.StartInManualMode(hasIPv6 ? IPAddress.Loopback : address ?? IPAddress.Loopback, hasIPv6 ? address : IPAddress.IPv6Any, 0);
-        target = new IPEndPoint(hasIPv6 ? IPAddress.IPv6Loopback : IPAddress.Loopback, server.Port);
+
+        // What comes from one of this machine's addresses of IPv6 is answered from the same.
+        target = new IPEndPoint(hasIPv6 ? address! : IPAddress.Loopback, server.Port);
         relay = manager.Connect(target, greeting ?? Greeting.Bytes);
         if (waits)
             Until(() => IsConnected);

@@ -374,6 +374,58 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Null(next.Closed);
     }
 
+    [Fact]
+    public void WhoeverSaysNothingMakesRoomWhenTheRelayIsFull()
+    {
+        using var small = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnections = 2 })!;
+        using var player = new RawClient(small.LocalAddress).Join("Room");
+        using var silent = new RawClient(small.LocalAddress);
+        using (var hasty = new RawClient(small.LocalAddress))
+            Assert.Equal(CloseReason.RelayFull, hasty.Closed);
+
+        var watch = Stopwatch.StartNew();
+        player.Until(() => watch.Elapsed.TotalSeconds > 1.5);
+        using var newcomer = new RawClient(small.LocalAddress).Join("Room");
+        Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
+        player.Until(() => player.HasReceived([(byte)FromRelay.PlayerJoined, 2]));
+        Assert.True(player.Closed is null && newcomer.Closed is null);
+    }
+
+    [Theory]
+    [InlineData("2001:db8:0:{0:x}00::1", 1)]
+    [InlineData("203.0.113.{0}", 28)]
+    public void AWholeNeighbourhoodHasNoMoreAtOnceThanAHome(string addresses, int most)
+    {
+        const int Burst = 1000;
+        var accounts = new Accounts(perSecond: 1, Burst);
+        var spent = 0;
+        for (var home = 0; home < 28; home++)
+        {
+            var account = accounts.Of(IPAddress.Parse(string.Format(CultureInfo.InvariantCulture, addresses, home)));
+            for (; account.CanPay; spent += Burst / 10)
+                account.Charge(Burst / 10);
+        }
+
+        Assert.InRange(spent, most * Burst, most * Burst * 1.2);
+    }
+
+    [Theory]
+    [InlineData("what a game says", true, 1, 1, 0, 2, 9)]
+    [InlineData("a ping", true, 4, 1, 0)]
+    [InlineData("a message, a ping and a pong", true, 13, 5, 0, 1, 1, 0, 2, 9, 3, 0, 4, 1, 0, 3, 0, 5, 1, 0)]
+    [InlineData("two pings", false, 13, 3, 0, 4, 1, 0, 3, 0, 4, 2, 0)]
+    [InlineData("a parcel in a parcel", false, 13, 2, 0, 13, 1)]
+    [InlineData("a parcel that is cut short", false, 13, 3, 0, 4)]
+    [InlineData("a request in a parcel", false, 13, 1, 0, 6)]
+    [InlineData("a piece", false, 0x81, 1, 0, 2, 1, 0, 0, 0, 2, 0, 9)]
+    [InlineData("a piece in a parcel", false, 13, 11, 0, 0x81, 1, 0, 2, 1, 0, 0, 0, 2, 0, 9)]
+    public void OnlyWhatTheTransportOfAGameSendsComesIn(string what, bool isExpected, params int[] bytes)
+    {
+        var (sender, datagram, length) = (new IPEndPoint(IPAddress.Loopback, 1), Array.ConvertAll(bytes, static value => (byte)value), bytes.Length);
+        new Gate().ProcessInboundPacket(ref sender, ref datagram, ref length);
+        Assert.True(length == (isExpected ? bytes.Length : 0), what);
+    }
+
     /// <summary>One customer has many networks of IPv6, and many customers have one of IPv4.</summary>
     [Theory]
     [InlineData("2001:db8:0:{0:x}::1", 64)]

@@ -47,7 +47,7 @@ internal sealed class Accounts(double perSecond, double burst)
 
         var neighbourhood = Client.NeighbourhoodOf(home);
         if (!ofNeighbourhoods.TryGetValue(neighbourhood, out var account))
-            ofNeighbourhoods.Add(neighbourhood, account = new Account(perSecond * HomesInNeighbourhood, burst * HomesInNeighbourhood));
+            ofNeighbourhoods.Add(neighbourhood, account = new Account(perSecond * HomesInNeighbourhood, burst));
 
         return account;
     }

@@ -16,6 +16,9 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>What all the connections of a home may have still to read. Beyond that, each that is behind has to go.</summary>
     private const int LargestBacklogOfHome = 32 * Kilobyte * Kilobyte;
 
+    /// <summary>Three times as many as the window is worth, and only a modified game says more without having read them.</summary>
+    private const int MostUnreadCredits = 64;
+
     /// <summary>What a game in a room may send before the relay has dealt with it.</summary>
     private const int Window = 64 * Kilobyte;
 
@@ -134,7 +137,12 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         Home.Forget(this);
         backlog.Clear();
         CountUnread(-backlogBytes);
-        peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
+
+        // The transport says goodbye for ten seconds, and there may be nobody who hears it.
+        if (hasSpoken)
+            peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
+        else
+            peer.NetManager.DisconnectPeerForce(peer);
     }
 
     public void EndRound(TimeSpan elapsed)
@@ -205,7 +213,8 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (unreadFor > patience)
             Close(CloseReason.TooSlow);
 
-        if (backlogBytes > LargestBacklog || (IsBehind && Home.Unread > LargestBacklogOfHome))
+        if (backlogBytes > LargestBacklog || (IsBehind && Home.Unread > LargestBacklogOfHome)
+            || peer.GetPacketsCountInReliableQueue(ordered: false) > MostUnreadCredits)
             Close(CloseReason.TooSlow);
     }
 }

@@ -6,12 +6,16 @@ namespace Verdane.Relay;
 /// <summary>Counts whose connections the relay holds, so that nobody takes them all.</summary>
 internal sealed class Places(int perAddress)
 {
+    /// <summary>Looking through all homes takes too long for each round.</summary>
+    private static readonly TimeSpan ForgetInterval = TimeSpan.FromSeconds(1);
+
     private readonly Dictionary<IPAddress, Home> homes = [];
     private readonly Accounts accounts = new(perSecond: 1024 * 1024, burst: 1024 * 1024);
 
     /// <summary>What it takes to pass on the voices of sixteen who all speak at once in a full room.</summary>
     private readonly Accounts voices = new(perSecond: 4 * 1024 * 1024, burst: 1024 * 1024);
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
+    private TimeSpan sinceForgetting;
 
     public bool HasOneFor(IPAddress address)
     {
@@ -52,16 +56,19 @@ internal sealed class Places(int perAddress)
 
     public void Advance(TimeSpan elapsed)
     {
-        var before = homes.Count;
+        foreach (var home in homes.Values)
+            home.Arrivals.Refill(elapsed);
+
+        sinceForgetting += elapsed;
+        if (sinceForgetting < ForgetInterval)
+            return;
+
+        sinceForgetting = TimeSpan.Zero;
         foreach (var (address, home) in homes)
         {
-            home.Arrivals.Refill(elapsed);
             if (home.IsForgotten)
                 homes.Remove(address);
         }
-
-        if (homes.Count == before)
-            return;
 
         accounts.Forget(homes.ContainsKey);
         voices.Forget(homes.ContainsKey);

@@ -261,6 +261,28 @@ public sealed class SharedRoomTests : RelayTest
     }
 
     [Fact]
+    public void WhatTakesSeveralPacketsHasArrivedOnlyWithTheLastOfThem()
+    {
+        var line = NewLine();
+        var (ann, bob) = (Join(), Join(line));
+        var (noise, crate) = (ann.Spawn(Crates.Plain.Get<Crate>()), bob.Spawn(Crates.Plain.Get<Crate>()));
+        var copy = CopyOn(ann, crate);
+        line.Swallowed = "first"u8.ToArray();
+        crate.RPC_Knock("first");
+        for (var call = 0; call < 10; call++)
+            crate.RPC_Knock(new string('!', 400));
+        var isInRoom = (bool?)null;
+        bob.Confirm(crate.NetObject.Id, answer => isInRoom = answer);
+        for (var end = Time.UnscaledNow + 0.3f; Time.UnscaledNow < end; Frame())
+            noise.Amount++;
+        line.Loss = 1;
+
+        Until(() => isInRoom is not null);
+        Assert.False(isInRoom);
+        Assert.DoesNotContain(copy.Events, static line => line.StartsWith('!'));
+    }
+
+    [Fact]
     public void WhatIsInheritedWhileTheSceneLoadsIsTakenOverAsItIs()
     {
         var (ann, loader) = (Join(), new SlowLoader());

@@ -19,7 +19,7 @@ internal sealed class HostileHome(RelayAddress relay, int seed)
 
     public void Play(Raid raid)
     {
-        if (raid.Junk == Junk.Requests)
+        if (raid.Instead == Junk.Requests)
         {
             RequestInVain(raid.Seconds);
             return;
@@ -30,7 +30,11 @@ internal sealed class HostileHome(RelayAddress relay, int seed)
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < raid.Seconds + (isTried ? 0 : Patience); Thread.Sleep(1))
         {
             if (raiders.Count < raid.Lines)
-                raiders.Add(new Raider(relay, raid, random, AddressOf(raid, ++comers)));
+                {
+                var pace = raid.Pace == Pace.Slow && comers == 0 ? Pace.Greedy : raid.Pace;
+                raiders.Add(new Raider(relay, raid with { Pace = pace }, random, AddressOf(raid, ++comers)));
+            }
+
 
             raiders.ForEach(static raider => raider.Play());
             isTried |= raiders.Exists(static raider => raider.HasSaidAll);

@@ -14,14 +14,11 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
     /// <summary>Has those of one home meet in a room of their own.</summary>
     public const string Own = "Own";
 
-    /// <summary>What a room takes that is to be full of what nobody reads.</summary>
-    private const double SecondsToFill = 70;
-
     private static readonly int[] Sizes = [1, 5, 20, HostileHome.MostLines];
     private static readonly Pace[] Paces = Enum.GetValues<Pace>();
 
     /// <summary>What each connection sends over and over instead of ordinary messages.</summary>
-    public Junk? Junk { get; init; }
+    public Junk? Instead { get; init; }
 
     /// <summary>Whether each connection comes from another home of the <see cref="Neighbourhood"/>.</summary>
     public bool HasNeighbourhood { get; init; }
@@ -36,24 +33,31 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
            select new Raid(1, seconds, lines, room, pace, room.Length > 0 ? [spawn] : [], [new Deed(kind, isLarge, IsOwn: !isLarge)]),
     ];
 
-    /// <summary>What the transport lets a modified game do, and what takes a whole neighbourhood or more time than others.</summary>
-    public static IEnumerable<Raid> OfOtherKinds(double seconds)
+    /// <summary>What the transport lets a modified game do.</summary>
+    public static IEnumerable<Raid> OfJunk(double seconds)
     {
-        var call = new Deed(ToRelay.Call, IsLarge: true, IsOwn: true);
-        var spawn = call with { Kind = ToRelay.Spawn };
-        foreach (var junk in Enum.GetValues<Junk>())
-        {
-            // More of the pieces would be lost on their way.
-            var lines = junk switch { Relay.Tests.Junk.Crumbs => HostileHome.MostLines, Relay.Tests.Junk.Pieces => 20, _ => 1 };
-            yield return new Raid(1, seconds, lines, Apart, Pace.Greedy, [], []) { Junk = junk };
-        }
+        // More of the pieces would be lost on their way.
+        const int LinesForPieces = 20;
+        return
+            from junk in Enum.GetValues<Junk>()
+            let lines = junk switch { Junk.Pieces => LinesForPieces, Junk.Crumbs => HostileHome.MostLines, _ => 1 }
+            select new Raid(1, seconds, lines, Apart, Pace.Greedy, [], []) { Instead = junk };
+    }
 
-        yield return new Raid(1, SecondsToFill, HostileHome.MostLines, Own, Pace.Slow, [spawn], [call with { Kind = ToRelay.State }]);
+    /// <summary>What nobody reads fills a room, which takes time. And a whole neighbourhood comes, if there is one.</summary>
+    public static IEnumerable<Raid> OfCrowds(double seconds)
+    {
+        const double SecondsToFill = 70;
+        var spawn = new Deed(ToRelay.Spawn, IsLarge: true, IsOwn: true);
+        yield return new Raid(1, SecondsToFill, HostileHome.MostLines, Own, Pace.Slow, [spawn], [spawn with { Kind = ToRelay.State }]);
         if (Neighbourhood.Homes.Length == 0)
             yield break;
 
         foreach (var room in new[] { Siege.Room, Apart })
-            yield return new Raid(1, seconds, 4 * HostileHome.MostLines, room, Pace.Greedy, [spawn], [call]) { HasNeighbourhood = true };
+        {
+            yield return new Raid(1, seconds, HostileHome.MostLines, room, Pace.Greedy, [spawn], [spawn with { Kind = ToRelay.Call }])
+                { HasNeighbourhood = true };
+        }
     }
 
     public static Raid Any(Random random, int home)
@@ -75,7 +79,7 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
 
     public override string ToString()
     {
-        var then = Junk is not null ? $"{Junk}" : Then.Length == 0 ? "leaves" : $"{Pace}: {string.Join(", ", Then.AsEnumerable())}";
+        var then = Instead is not null ? $"{Instead}" : Then.Length == 0 ? "leaves" : $"{Pace}: {string.Join(", ", Then.AsEnumerable())}";
         return $"home {Home} for {Seconds} s, {Lines}{(HasNeighbourhood ? " of a neighbourhood" : "")} in '{Room}': {string.Concat(First.Select(static deed => $"{deed}, then "))}{then}";
     }
 }

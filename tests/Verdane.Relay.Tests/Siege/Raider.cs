@@ -101,12 +101,14 @@ internal sealed class Raider(RelayAddress relay, Raid raid, Random random, IPAdd
         pause = raid.Pace == Pace.Calm ? CalmPause : ShortPause;
         if (acts++ == 0)
             Say(raid.First, atLeast: 0);
-        else if (raid.Junk is { } junk)
+        else if (raid.Pace == Pace.Slow)
+            return;
+        else if (raid.Instead is { } junk)
             Dump(junk);
         else if (raid.Then is [{ Kind: ToRelay.Voice }])
             Say(raid.Then, atLeast: 0, isVoice: true);
         else if (raid.Then.Length > 0)
-            Say(raid.Then, raid.Pace switch { Pace.Greedy or Pace.Slow => Math.Min(Credit, LargestPacket), Pace.Unbound => LargestPacket, _ => 0 });
+            Say(raid.Then, raid.Pace switch { Pace.Greedy => Math.Min(Credit, LargestPacket), Pace.Unbound => LargestPacket, _ => 0 });
         else
             IsDone = true;
     }

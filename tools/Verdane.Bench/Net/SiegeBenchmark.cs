@@ -24,7 +24,7 @@ internal sealed class SiegeBenchmark : IBenchmark
     {
         var (played, harmful, latest, largest) = (0, 0, 0.0, 0.0);
         var seed = (int)Measure.Option("seed", 0);
-        List<Raid> openings = [.. Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy), .. Raid.OfOtherKinds(seconds: 5)];
+        List<Raid> openings = [.. Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy), .. Raid.OfJunk(seconds: 5), .. Raid.OfCrowds(seconds: 5)];
         for (var watch = Stopwatch.StartNew(); played == 0 || watch.Elapsed.TotalMinutes < Measure.Option("minutes", 10); seed++, played++)
         {
             var random = new Random(seed);
