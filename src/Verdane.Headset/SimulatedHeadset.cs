@@ -96,7 +96,8 @@ public sealed class SimulatedHeadset : IXrRuntime
     public void Stop() => Inputs.Mouse.IsCaptured = false;
 
     /// <summary>
-    /// Nothing that the hands are at outlasts a life or a journey: what they held and reached for is gone, and they would never get there.
+    /// Nothing that the hands are at outlasts a life or a journey: what they held and reached for is gone, they would never get there, and
+    /// fingers that stayed closed round it could not let go of what comes next.
     /// </summary>
     private void BreakOff()
     {
@@ -104,7 +105,10 @@ public sealed class SimulatedHeadset : IXrRuntime
         if (now == actor)
             return;
         actor = now;
-        Left.Stop();
-        Right.Stop();
+        foreach (var hand in (ReadOnlySpan<SimulatedHand>)[Left, Right])
+        {
+            hand.Stop();
+            hand.Fingers.Grip = 0;
+        }
     }
 }

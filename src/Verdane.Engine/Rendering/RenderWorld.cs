@@ -43,6 +43,8 @@ public sealed class RenderWorld : EngineSystem
 
     internal List<Shelter> Shelters { get; } = [];
 
+    internal List<ClearView> ClearViews { get; } = [];
+
     public override void BeforeDraw()
     {
         // A dying particle may wake another emitter.

@@ -48,6 +48,9 @@ internal static class Stowing
         : Gear.GoesInBackpack(held) ? Stash(hand)
         : null;
 
+    /// <summary>What is in the way has to fall if it belongs nowhere: the hand may need a weapon.</summary>
+    public static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) => PutAway(hand, held) ?? Taking.LetGo(hand);
+
     /// <summary>Leaves there what the hand holds, or takes what is there.</summary>
     private static IEnumerator Exchange(SimulatedHand hand, Transform place, Func<bool> isEmpty)
     {
@@ -78,9 +81,6 @@ internal static class Stowing
             return Refusal.WrongPlace;
         return place.IsHolderEmpty ? null : Refusal.Blocked;
     }
-
-    /// <summary>What is in the way has to fall if it belongs nowhere: the hand may need a weapon.</summary>
-    private static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) => PutAway(hand, held) ?? Taking.LetGo(hand);
 
     /// <summary>With the fingers down along the body, as things hang there.</summary>
     private static IEnumerator ReachDownTo(SimulatedHand hand, Transform place)

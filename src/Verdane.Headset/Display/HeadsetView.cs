@@ -15,6 +15,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const float WidestLine = 1200;
     private const int MostKeys = 5;
     private const string KeyGap = "      ";
+    private const float KeyMargin = 6;
+
+    /// <summary>For how long the keys stay aside, so that somebody who sways does not keep them moving.</summary>
+    private const float SecondsAside = 1;
 
     /// <summary>What an angler has to be told at once, and would feel in real hands or see out of the corner of an eye.</summary>
     private static readonly Hint[] Catch = [Hint.Reel, Hint.LetFight, Hint.PickUpCatch, Hint.CastAgain];
@@ -28,6 +32,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private SceneObject? root;
     private Image dot = null!;
     private Image buzz = null!;
+    private UiRect keyPlace = null!;
     private Image keyPlate = null!;
     private Label keys = null!;
     private Label refusal = null!;
@@ -35,6 +40,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private (int Left, int Right) shownRefusals;
     private int shownMoves;
     private float refusedUntil;
+    private float asideUntil;
 
     private (int Left, int Right) RefusalCounts => (headset.Left.RefusalCount, headset.Right.RefusalCount);
 
@@ -61,8 +67,13 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             && HUDManager.Current is not VRHUDManager { IsAimShown: true };
         ShowBuzz();
         ShowHints();
+        MakeWayForNames();
         ShowRefusal();
     }
+
+    private static bool IsOverName(UiRect mark) =>
+        UnitInfoViewManager.Current.OrNull()?.CoversName(mark) == true
+        || HUDManager.Current.OrNull()?.NpcBadgeController.IsUnder(mark) == true;
 
     private static void Place(UiRect rect, Vector2 point, Vector2 shift, Vector2 size)
     {
@@ -83,7 +94,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Place(buzz.Rect, new(0.5f, 0.5f), default, default);
 
         // Hands come up from below, and the game's own signs begin further down.
-        keyPlate = root.Child("Keys").Add(new Image { Color = new Color(0.03f, 0.05f, 0.07f, 0.94f), CornerRadius = 8 });
+        keyPlace = UiRect.Of(root.Child("Keys"));
+        keyPlate = keyPlace.Object.Child("Plate").Add(new Image { Color = new Color(0.03f, 0.05f, 0.07f, 0.94f), CornerRadius = 8 });
         keys = keyPlate.Object.Child("Text").Add(new Label { Size = 15, Align = Align.Center });
         refusal = root.Child("Refusal").Add(new Label { Size = 18, Align = Align.Center, Look = TextLook.Outlined });
         Place(refusal.Rect, new(0.5f, 0.5f), new(0, -44), new(WidestLine, 30));
@@ -117,7 +129,17 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var size = new Vector2(width, keys.MeasureHeight(width));
         keyPlate.Enabled = keys.Text.Length > 0;
         Place(keys.Rect, new(0.5f, 0.5f), default, size);
-        Place(keyPlate.Rect, new(0.5f, 1), new(0, -6), size + new Vector2(28, 8));
+        Place(keyPlace, new(0.5f, 1), new(0, -KeyMargin), size + new Vector2(28, 8));
+        keyPlate.Rect.Size = keyPlace.Size;
+    }
+
+    /// <summary>The name of whoever stands close hangs up there too. Then the keys are at the lower edge.</summary>
+    private void MakeWayForNames()
+    {
+        if (keyPlate.Enabled && IsOverName(keyPlace))
+            asideUntil = Time.SteadyNow + SecondsAside;
+        var way = UiRect.Of(root!).Size.Y - keyPlace.Size.Y - 2 * KeyMargin;
+        keyPlate.Rect.Pin(new(0.5f, 0.5f), new(0, Time.SteadyNow < asideUntil ? -way : 0));
     }
 
     private string Describe(Hint hint) => $"<b><color=#FFC65A>{hints.KeyOf(hint)}</color></b>  {hints.WordsFor(hint)}";

@@ -25,7 +25,7 @@ internal sealed class HandKeys(SimulatedHeadset headset)
     {
         if (Keyboard.WentDown(Key.F))
             UseThing(headset.Main, () => Keyboard.IsDown(Key.F));
-        UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : Keyboard.IsDown(Key.E) ? headset.Right : headset.Main);
+        UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : Keyboard.IsDown(Key.E) ? headset.Right : null);
     }
 
     private static void UseThing(SimulatedHand hand, Func<bool> goesOn)
@@ -71,7 +71,7 @@ internal sealed class HandKeys(SimulatedHeadset headset)
     /// <summary>The arrow on the string of a bow, by its front.</summary>
     private static PLMGrabbable? Nocked(SimulatedHand from) => from.Held?.Get<PLMPhysicsBow>()?.Arrow.OrNull()?.ForwardGrabbable;
 
-    private void UseBody(SimulatedHand hand)
+    private void UseBody(SimulatedHand? named)
     {
         for (var number = 0; number <= BodyPlaces.Holsters; number++)
         {
@@ -79,11 +79,31 @@ internal sealed class HandKeys(SimulatedHeadset headset)
                 continue;
 
             leftWaits = rightWaits = false;
-            if (number < BodyPlaces.Holsters)
-                hand.UseHolster(Moved.Follow(hand, number));
+            if (number == BodyPlaces.Holsters)
+                Stash(named ?? headset.Main, isNamed: named is not null);
+            else if (named is not null)
+                named.UseHolster(Moved.Follow(named, number));
             else
-                Stash(hand, isNamed: Keyboard.IsDown(Key.Q) || Keyboard.IsDown(Key.E));
+                UseHolster(Moved.Follow(headset.Main, number));
         }
+    }
+
+    /// <summary>
+    /// Nobody says which hand they mean: a bow belongs in the other one, and the rest in the better. As a bow takes both, it makes way for the
+    /// next weapon, and whatever is in the better hand for the bow.
+    /// </summary>
+    private void UseHolster(int number)
+    {
+        var (hand, place) = (headset.Main, BodyPlaces.Find(number));
+        if (place?.HeldItem?.Get<PLMGrabbable>() is { } thing)
+        {
+            if (Gear.IsBow(thing) && hand.Held != thing)
+                hand = hand.Other;
+            if (!place.IsHolderEmpty && hand.Other.Held is { } held && (Gear.IsBow(thing) || (Gear.IsBow(held) && Gear.IsWeapon(thing))))
+                hand.Other.Do(Stowing.Clear(hand.Other, held));
+        }
+
+        hand.UseHolster(number);
     }
 
     /// <summary>

@@ -80,6 +80,18 @@ public sealed class CampaignCheck : EngineTest
         Assert.All(Shipped.All<QuestItemSupply>(), supply => Assert.NotNull(supply.item.Prefab!.Prototype.Get<TopDownCollectible>()));
     }
 
+    /// <summary>Whatever bars the way to a player in a headset does so from above as well.</summary>
+    [Fact]
+    public void TheStorysMachinesAreSolidInEveryBuild()
+    {
+        var solids = Shipped.Families.Values.Select(family => family.All<BoxCollider>()
+            .Where(box => box.IsStatic && box.Object.Layer == LayersConverter.GetLayerNr(LayerType.WorldCollision))
+            .Where(box => box.Object.Root.Name == "Story")
+            .Select(box => $"{box.Object.Parent} at {box.Transform.Position}").ToHashSet()).ToList();
+        Assert.NotEmpty(solids[0]);
+        Assert.All(solids, family => Assert.Empty(solids[0].Except(family).Union(family.Except(solids[0]))));
+    }
+
     [Fact]
     public void EveryMilestoneHasSpotsEnough()
     {

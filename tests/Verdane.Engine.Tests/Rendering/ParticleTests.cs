@@ -48,6 +48,22 @@ public class ParticleTests : EngineTest
         Assert.Equal(isSmaller, width < style.SizeOverLife.Evaluate(0) - 0.01f);
     }
 
+    [Theory]
+    [InlineData(0, 0.5f, BlendMode.Opaque, 0)]
+    [InlineData(0.86f, 0.95f, BlendMode.Opaque, 0.1f)]
+    [InlineData(1, 0.5f, BlendMode.Opaque, 0.15f)]
+    [InlineData(0, 2, BlendMode.Opaque, 0.15f)]
+    [InlineData(0, 0.5f, BlendMode.Alpha, 0.15f)]
+    public void SolidSmokeShrinksAwayFromBeforeWhatIsRead(float aside, float ahead, BlendMode blend, float width)
+    {
+        new SceneObject("Board").At(0, 0, 1).Add(new ClearView { Size = new(1.6f, 0.9f) });
+        var style = new ParticleStyle { Material = new Material { Blend = blend } };
+        var smoke = new SceneObject("Smoke").Add(new ParticleEmitter(style));
+        var shapes = new ParticleShapes(style, Pose.Identity, new SceneObject("Eye").Transform);
+        var puff = new Particle { Position = new(aside, 0, ahead), SpinAxis = Vector3.UnitY, Color = Color.White, Size = 0.15f, Life = 1 };
+        Assert.Equal(width, shapes.Of(puff, smoke).ToWorld.Y.Length(), 0.001f);
+    }
+
     [Fact]
     public void RainStaysOutOfRooms()
     {

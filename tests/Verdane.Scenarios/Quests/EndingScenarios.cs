@@ -105,6 +105,9 @@ public class EndingScenarios
         if (Film is null)
             health.GiveImmortality(6);
         await HearUntilFilm(game);
+
+        // A shot that was on its way, which ends the protection of an arrival.
+        ((WeaponBehavior)game.Player.Inventory.DominantHandItem!).Strike(Stage.Find<TargetDummyHealth>()!, new DamageInfo());
         for (var moment = 0; Film is not null; moment++)
         {
             game.Screenshot($"{name}-{moment:00}");

@@ -121,6 +121,7 @@ public class SideQuestScenarios
         await game.Interact(wall.holds, distance: 0.8f);
         await game.Interact(wall.holds, distance: 0.8f);
         Assert.Equal(1, game.Character.Stats[SideActivityType.Climbing]);
+        await game.UntilShown("High Ground Completed");
 
         await game.OpenTab(MenuViewType.Quests);
         await game.Click("Activities");

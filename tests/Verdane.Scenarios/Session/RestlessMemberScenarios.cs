@@ -153,7 +153,16 @@ public class RestlessMemberScenarios
         await ben.Seconds(3);
         ben.Screenshot("ready-made");
         await ben.Frames(2);
-        Assert.InRange(output.Text.Split('\n').Length, 6, Limits.ChatHistory);
+        Assert.Equal(6, output.Text.Split('\n').Length);
+
+        // Far longer than the field takes.
+        var story = string.Join(' ', Enumerable.Repeat("word", 90));
+        Stage.Find<ChatInGameInput>(includeInactive: true)!.SendInGameMessage(story);
+        await ben.Until(() => output.Text.Contains(story));
+        await ben.Frames(2);
+        ben.Screenshot("long-story");
+        await ben.Frames(2);
+        Assert.Equal(output.PreferredHeight, output.Rect.Height);
         ben.Tell("read");
         await FallSilentOrTakeOver(ben);
     }

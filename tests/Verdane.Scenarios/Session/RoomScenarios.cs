@@ -202,7 +202,7 @@ public class RoomScenarios
         // A beginner need not think up a code for a room that they may not open.
         await host.Click("Lobby_ModePvp");
         await host.Click("Lobby_Create");
-        await host.UntilShown("level is too low");
+        await host.UntilShown($"unlocks at level {GameMaps.All.MinLvlForPVP}");
         await host.Click("OK");
         await host.Click("Lobby_ModeStory");
         await host.Click("Lobby_Create");

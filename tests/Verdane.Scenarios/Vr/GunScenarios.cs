@@ -117,6 +117,7 @@ public class GunScenarios
 
         await LeaveWithFullHands(game);
         await Begin(game);
+        Assert.False(game.Headset.Left.Fingers.AreClosed, "It could not let go of what it is given.");
         gun = (await game.TakeInHand(GameItems.PumpShotgun)).Require<PLMGunBase>();
         await game.Until(() => LoadedIn(gun) == 3, timeout: 2);
         gun = await Take(game, GameItems.Pistol);

@@ -27,6 +27,7 @@ public class HolsterScenarios
         await FetchCans(game);
         await PackWhatWasFound(game);
         await WearTheRest(game);
+        await ChangeToABowAndBack(game);
         await LoadWithACanteenInHand(game);
         await PutAwayInUse(game);
         await DieWithAHandAtTheBelt(game);
@@ -146,6 +147,23 @@ public class HolsterScenarios
         await game.RightHand.UseHolster(RightShoulder);
         Assert.Null(game.RightHand.Held);
         PlayerSaveController.TrySetItemToEquipmentSlot(Back + 2, bandage);
+    }
+
+    /// <summary>It belongs in the hand that does not draw it, and needs both free.</summary>
+    private static async Task ChangeToABowAndBack(PlayedGame game)
+    {
+        foreach (var (key, left, right) in new[]
+        {
+            (Key.Digit2, null, GameItems.Pistol), (Key.Digit5, GameItems.HuntingBow, null), (Key.Digit2, null, GameItems.Pistol),
+            (Key.Digit5, GameItems.HuntingBow, null), (Key.Digit5, default(Item), default(Item)),
+        })
+        {
+            await game.Press(key);
+            await game.Until(() => !game.Headset.Left.IsBusy && !game.Headset.Right.IsBusy, timeout: 4);
+            Assert.Equal((left, right), (InHand(game.LeftHand), InHand(game.RightHand)));
+        }
+
+        static Item? InHand(HandActions.ScriptedHand hand) => hand.Held?.Get<ItemBehavior>()?.ItemData;
     }
 
     /// <summary>It hangs on the belt again by the time that the other hand loads.</summary>

@@ -274,6 +274,12 @@ public class PanelScenarios
         await game.Press(Key.Escape);
         await game.Seconds(0.3f);
         Assert.True(badge.OpenChoice is null && badge.Prompt is not null && !game.IsMenuOpen);
+
+        // His name comes up to where the keys are, and they make way.
+        await game.LookAt(() => Islanders.Mike.Post.Position + Vector3.Up * 1.25f);
+        await game.Seconds(0.3f);
+        var keys = Stage.FindAll<Image>().Single(plate => plate.Object is { Name: "Plate", Parent.Name: "Keys" }).Object;
+        Assert.Equal((true, false), (badge.IsUnder(UiRect.Of(keys.Parent!)), badge.IsUnder(UiRect.Of(keys))));
     }
 
     private static async Task Trade(PlayedGame game)

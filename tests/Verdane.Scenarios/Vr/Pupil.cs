@@ -222,7 +222,7 @@ internal sealed class Pupil(PlayedGame game)
             return;
         }
 
-        await game.Hold(Key.R, seconds: 4);
+        await game.Press(Key.R);
     }
 
     private async Task Shoot()

@@ -70,7 +70,7 @@ internal static class RoomChat
         var panel = new ChatInGamePanel();
         var column = Ui.Column(
             Ui.Area(Ui.Text().Outlined().Width(Width).Docked(Dock.BottomLeft, 0).As(out var text))
-                .Sized(Width, 6 * LineHeight).Along(Align.Start).Masked().Group(out var fade),
+                .Sized(Width, 6 * LineHeight).Along(Align.Start).Group(out var fade),
             Ui.Plate(Ui.Grid(3, [.. ReadyMade.Select(name => ReadyMadeButton(name, panel))]).Gap(Theme.Tight).As(out var buttons))
                 .Hidden().As(out var menu));
         fade.BlocksPointer = false;

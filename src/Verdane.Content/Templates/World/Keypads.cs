@@ -5,7 +5,7 @@ internal static class Keypads
 {
     public static Keypad Add(SceneObject root, string code)
     {
-        root.Add(Machines.KeypadCase);
+        root.AddSolid(Machines.KeypadCase);
         foreach (var (sign, cap) in Machines.KeypadKeys)
             root.Child(sign, Machines.KeypadCase.Mark(sign)).Add(cap);
 

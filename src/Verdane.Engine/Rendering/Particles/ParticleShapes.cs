@@ -36,6 +36,8 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
         var size = particle.Size * style.SizeOverLife.Evaluate(age);
         if (style.Form is not (ParticleForm.Level or ParticleForm.Streak or ParticleForm.Upright))
             size = MathF.Min(size, Vector3.Distance(place, eye) * WidthPerMetre);
+        if (!style.Material.IsBlended)
+            size = LeaveViewsClear(size, place);
         var toWorld = Turned(particle, size);
         toWorld.Translation = place;
         return new DrawInstance(toWorld, color.WithAlpha(MathF.Min(color.A, densest)) * emitter.Tint, emitter.Flash);
@@ -52,6 +54,13 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
         var width = side * cos + Vector3.Cross(along, side) * sin;
         return Matrix4x4.Create(
             new Vector4(width * size, 0), new Vector4(along * size, 0), new Vector4(Vector3.Cross(width, along) * size, 0), Vector4.UnitW);
+    }
+
+    private float LeaveViewsClear(float size, Vector3 place)
+    {
+        foreach (var view in RenderWorld.Current.ClearViews)
+            size = MathF.Min(size, view.RoomAt(place, eye));
+        return size;
     }
 
     private Matrix4x4 Turned(in Particle particle, float size)

@@ -39,6 +39,10 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     public Transform? OpenChoice =>
         currentOwner is not null && buttons.IsActiveInHierarchy && HasActiveInteraction() ? buttons.Transform : null;
 
+    /// <summary>Whether the mark lies over any of it.</summary>
+    public bool IsUnder(UiRect mark) => IsOverSomebody && Camera.Main?.ToScreen(Transform.Position).Z > 0
+        && UiRect.Of(Object) is { DrawnAlpha: > 0 } badge && badge.ScreenArea.Overlaps(mark.ScreenArea);
+
     public bool IsOwnedBy(NpcUIController npc) => currentOwner == npc;
 
     public void Show(NpcDescription description, bool isQuestBadge, NpcUIController npcUIController)

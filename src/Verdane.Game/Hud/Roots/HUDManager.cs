@@ -41,6 +41,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public RelayChatUI? RelayChatUI => relayChatUI;
     public bool IsLessonShown => lessonParts.Exists(static part => part.Object.IsActiveInHierarchy);
     public bool IsAnyWindowOpened => isWheelOpened || !UiWindow.IsUIClosed();
+    public bool IsFilmOn { get; private set; }
     public bool IsChatOpened => relayChatUI is { IsOpened: true };
     public bool IsChatFocused => relayChatUI is { IsFocused: true };
 
@@ -100,10 +101,12 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
         // Whoever watches cannot defend themselves, and needs a moment afterwards to look round.
         var health = PlayerIdentity.LocalPlayerInstance?.Health;
-        health?.GiveImmortality(float.PositiveInfinity);
+        IsFilmOn = true;
+        health?.SetImmortality(true);
         PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(film), result =>
         {
             SetVisible(true);
+            IsFilmOn = false;
             health.OrNull()?.GiveImmortality();
             ended?.Invoke(result);
         });

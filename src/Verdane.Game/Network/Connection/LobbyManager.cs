@@ -160,8 +160,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     private static void ShowLoadingPopup() => PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
 
     /// <summary>Tells the player why they may not enter, or make, a room. For a private one the keypad does.</summary>
-    private static void ShowRefusal(string message) =>
-        PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(null, message, PopupResult.Ok), null);
+    private void ShowRefusal(string message) => PopupWindowsManager.Instance.ShowPopup(
+        new MessageWindowData(null, message, PopupResult.Ok) { MessageValues = [sessionsList.MapsData.MinLvlForPVP] });
 
     private bool IsAdmitted(RoomListing? listed, RoomSettings settings)
     {

@@ -57,13 +57,14 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
         }
     }
 
+    /// <summary>As long as a film is on, no other protection that ends takes it away.</summary>
     public override bool IsImmortal
     {
         get => IsSpawned && PlayerCustomPropertiesController.GetProperties(Authority) is { IsImortal: true };
         set
         {
             if (HasAuthority)
-                PlayerCustomPropertiesController.GetLocalProperties().IsImortal = value;
+                PlayerCustomPropertiesController.GetLocalProperties().IsImortal = value || HUDManager.Current is { IsFilmOn: true };
         }
     }
 

@@ -49,8 +49,8 @@ public sealed class SpawnProtector : Component, IPlayerComponentSetupable
             detector.OnCameraMovementDetected -= OnCameraMovmentDetected;
         }
 
-        // A player who has given the protection up by attacking does not get it back. A film protects for as long as it lasts.
-        if (playerHealth.IsImmortal && !HUDManager.IsCovered && endTime - Time.Now > disableDelayAfterDetection)
+        // A player who has given the protection up by attacking does not get it back.
+        if (playerHealth.IsImmortal && endTime - Time.Now > disableDelayAfterDetection)
             playerHealth.GiveImmortality(disableDelayAfterDetection);
     }
 

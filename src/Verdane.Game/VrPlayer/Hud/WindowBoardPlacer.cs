@@ -31,6 +31,7 @@ public sealed class WindowBoardPlacer : Component
     private static readonly Vector3 OutOfReach = Vector3.Down * 100;
 
     [Wired] internal UiBoard board;
+    [Wired] internal ClearView view;
 
     /// <summary>The headset; the board is placed against it.</summary>
     [Wired] internal Transform eyes;
@@ -89,6 +90,8 @@ public sealed class WindowBoardPlacer : Component
         else if (!isShown)
             board.Transform.Position = eyes.Position + OutOfReach;
         isStraight |= isFirstFaced;
+
+        (view.Enabled, view.Size) = (isShown, board.Size);
 
         // The dead have nothing else to look at, and may have fallen beside any post.
         board.ShowsThroughWalls = isTight || HUDManager.IsPlayerDead;

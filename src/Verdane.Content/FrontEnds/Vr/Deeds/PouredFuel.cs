@@ -13,7 +13,6 @@ internal static class PouredFuel
     public static SceneObject Add(SceneObject root, GeneratorController generator)
     {
         root.Add(new SphereCollider { Radius = 0.2f, Center = Machines.Generator.Mark(PropMarks.Cap).Position, IsTrigger = true });
-        root.AddSolidParts(Machines.Generator);
         AddCan(root);
 
         // On top of the tank it is within reach from either side.

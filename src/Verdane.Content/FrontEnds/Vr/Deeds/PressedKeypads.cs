@@ -14,7 +14,6 @@ internal static class PressedKeypads
     public static void Add(SceneObject post, StoryQuestStep step, Keypad keypad)
     {
         keypad.display.Turned(180).Scaled(DisplayScale);
-        post.AddSolidParts(Machines.KeypadCase);
         var housing = post.Child("Housing").At(0, 1.3f, 0.02f);
         housing.Add(new BoxCollider { Size = new Vector3(0.34f, 0.5f, 0.1f) });
         var keys = Machines.KeypadKeys.Select(key => post.Find(key.Sign)!).ToList();

@@ -31,7 +31,6 @@ internal static class ThrownLevers
 
     private static LeverStateController AddHandle(SceneObject stand)
     {
-        stand.AddSolidParts(Machines.Lever.Body);
         var handle = BuildHandle(stand).OnLayer(LayerType.Item);
         var body = handle.Add(new Body { Mass = 2, HasGravity = false, PassesThrough = CollisionLayers.Creatures });
         var opening = Machines.Lever.OpenAngles.X;

@@ -23,6 +23,7 @@ internal static class HandWheels
         {
             entry.guiPositionController = place;
             view.hapticSender = haptics;
+            wheel.Object.Add(new ClearView { Size = new(2 * ItemWheels.Outer) });
             view.weaponCircleInput = wheel.Object.Add(new DirectionalPositionItemWheelInput
             {
                 itemChangeAction = ActionReference.Global("ShowQuickSlots"),

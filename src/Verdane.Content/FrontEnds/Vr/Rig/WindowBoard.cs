@@ -15,6 +15,7 @@ internal static class WindowBoard
         owner.Add(new WindowBoardPlacer
         {
             board = board,
+            view = board.Object.Add(new ClearView { Enabled = false }),
             eyes = eyes,
 
             // Chests are none of the scenery.

@@ -11,7 +11,7 @@ public sealed record LeverBank(QuestSite Place) : Staging(Place)
         for (var index = 0; index < stands.Length; index++)
         {
             stands[index] = root.Child("Lever").At(-index * Spacing, 0, 0);
-            stands[index].Add(Machines.Lever.Body);
+            stands[index].AddSolid(Machines.Lever.Body);
             stands[index].Add(new WalkObstacle());
         }
 

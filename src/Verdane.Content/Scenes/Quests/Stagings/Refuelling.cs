@@ -9,6 +9,9 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
     {
         var body = root.Child("Body");
         body.Child("Casing").Add(Machines.Generator);
+
+        // Not on the casing, which shakes.
+        root.AddSolidParts(Machines.Generator);
         root.Add(new WalkObstacle { Radius = 0.8f });
         var pouring = root.Add(new SoundSource { Clip = ItemSounds.FillBottle[0], Loop = true, Positional = 1, NearDistance = 8 });
         var generator = root.Add(new GeneratorController

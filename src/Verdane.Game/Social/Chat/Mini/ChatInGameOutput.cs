@@ -5,9 +5,7 @@ public sealed class ChatInGameOutput : Component
 {
     private const float TimeBeforeFadeOut = 5;
 
-    /// <summary>Far more than there is room for. Past some length the text would be cut off at its end, where the latest lines are.</summary>
-    private const int MostLines = 30;
-
+    /// <summary>Its parent has room for a few lines, and only a long message or a notice makes it taller than that.</summary>
     [Wired] internal Label textField;
     [Wired] internal UiGroup canvasGroup;
     [Wired] internal ColorPalette colorPalette;
@@ -92,13 +90,27 @@ public sealed class ChatInGameOutput : Component
 
     private void Show(string lines)
     {
-        lines = string.Join('\n', lines.Split('\n').TakeLast(MostLines));
-        chatTextsWithoutSystemMessage = lines;
-        textField.Text = systemMessageTime > 0 ? lines + systemMessage : lines;
+        chatTextsWithoutSystemMessage = LatestOf(lines.Split('\n'));
+        textField.Text = systemMessageTime > 0 ? chatTextsWithoutSystemMessage + systemMessage : chatTextsWithoutSystemMessage;
         ShowMiniChat(true);
         StopRoutines();
         if (!chatMenuIsOpen && Object.IsActiveInHierarchy)
             StartRoutine(FadeOut());
+    }
+
+    /// <summary>The last message whole, and before it as many as there is room for.</summary>
+    private string LatestOf(string[] messages)
+    {
+        var latest = messages[^1];
+        foreach (var earlier in messages.Reverse().Skip(1))
+        {
+            textField.Text = $"{earlier}\n{latest}";
+            if (textField.PreferredHeight > textField.Rect.Parent!.Height)
+                break;
+            latest = textField.Text;
+        }
+
+        return latest;
     }
 
     private IEnumerator<Wait> FadeOut()
