@@ -106,11 +106,10 @@ internal sealed class RoomObjects(Roster members)
         members.Broadcast(DescribeAuthority(record), except: loser);
     }
 
-    /// <summary>What cannot be without authority goes to the master, or a modified game could leave it standing still for good.</summary>
     public void ReleaseAuthority(Member sender, uint id)
     {
         if (Find(id) is { } record && record.Authority == sender.Player && record.Succession != Succession.Never)
-            Pass(record, record.Succession == Succession.Nobody ? 0 : members.Master);
+            Pass(record, 0);
     }
 
     /// <summary>Removes what a player has spawned who flooded the room.</summary>
@@ -120,10 +119,13 @@ internal sealed class RoomObjects(Roster members)
             Remove(oldest);
     }
 
-    /// <summary>Settles what a player who has left had authority over, and what they have spawned.</summary>
+    /// <summary>
+    /// Settles what a player who has left had authority over, and what they have spawned. What they gave up and nobody has asked for since is
+    /// among it: it may be an enemy or a gate, which would stand still for as long as the room lasts.
+    /// </summary>
     public void Bequeath(Member leaver)
     {
-        foreach (var record in records.Values.Where(record => record.Authority == leaver.Player).OrderBy(PlaceInWill).ToList())
+        foreach (var record in records.Values.Where(record => record.LastAuthority == leaver.Player).OrderBy(PlaceInWill).ToList())
         {
             if (!records.ContainsKey(record.Id))
                 continue;

@@ -25,10 +25,7 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     [Synced(OnChange = nameof(OnHeldChanged))]
     public partial bool IsHeld { get; set; }
 
-    public bool IsValidForCollision => IsSpawned && !isWaitingForAuthority && !IsInUse;
-
-    /// <summary>Nobody uses a door that nobody has, whatever a modified game has left written there.</summary>
-    private bool IsInUse => IsHeld && !Authority.IsNone;
+    public bool IsValidForCollision => IsSpawned && !isWaitingForAuthority && !IsHeld;
 
     protected override void OnSpawned()
     {
@@ -50,8 +47,6 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     /// <summary>Of two who use a door at once, one is given it, and the other leaves it at that.</summary>
     protected override void OnAuthorityChanged()
     {
-        if (IsHeld)
-            OnHeldChanged();
         if (HasAuthority || Authority.IsNone || NetObject.IsRequestingAuthority)
             return;
         StopRoutines();
@@ -140,5 +135,5 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
             doorController.StandAt(rotation);
     }
 
-    private void OnHeldChanged() => doorController.IsInteractable = !IsInUse;
+    private void OnHeldChanged() => doorController.IsInteractable = !IsHeld;
 }
