@@ -51,7 +51,7 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
             return;
         StopRoutines();
         if (isWaitingForAuthority)
-            StartRoutine(UseUnlessFriendDoes());
+            StartRoutine(UseUnlessFriendDoes(doorController.Aim));
     }
 
     protected override void OnContactEnter(in Contact contact)
@@ -84,11 +84,11 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     }
 
     /// <summary>A friend who is given the door may only have touched it.</summary>
-    private IEnumerator<Wait> UseUnlessFriendDoes()
+    /// <param name="aim">Where the leaf stands unless they use it.</param>
+    private IEnumerator<Wait> UseUnlessFriendDoes(Quaternion aim)
     {
-        var aim = doorController.Aim;
         yield return Wait.Seconds(TimeToHearOfUse);
-        if (IsHeld || doorController.Aim != aim)
+        if (IsHeld || Quaternion.Angle(doorController.Aim, aim) > 1)
         {
             isWaitingForAuthority = false;
             yield break;
@@ -102,8 +102,19 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     {
         yield return Wait.Until(() => HasAuthority);
         isWaitingForAuthority = false;
+        var aim = doorController.Aim;
         doorController.ToggleDoor(openOppositeToPlayer ? PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position : null);
         PublishPose();
+        Runner.Confirm(NetObject.Id, isInRoom =>
+        {
+            if (isInRoom || !IsProxy)
+                return;
+
+            // A friend had reached for the door a moment before, so for the others it has not moved.
+            isWaitingForAuthority = true;
+            FollowPose();
+            StartRoutine(UseUnlessFriendDoes(aim));
+        });
         yield return Wait.Until(() => !doorController.IsDuringInteraction);
         yield return Wait.For(ReleaseLater());
     }
