@@ -21,14 +21,18 @@ public sealed class ObjectRecord
     /// <summary>A template's own. Other games copy nothing that claims another.</summary>
     public ObjectQuota Quota { get; init; }
 
-    /// <summary>Zero once it has been given up.</summary>
+    /// <summary>Zero if nobody has it.</summary>
     public int Authority
     {
         get;
-        set => (field, LastAuthority) = (value, value == 0 ? LastAuthority : value);
+        set
+        {
+            field = value;
+            LastAuthority = value == 0 ? LastAuthority : value;
+        }
     }
 
-    /// <summary>Who has authority, or has given it up.</summary>
+    /// <summary>Who has authority, or was the last to have it.</summary>
     public int LastAuthority { get; private set; }
 
     /// <summary>

@@ -31,7 +31,7 @@ internal sealed class RoomObjects(Roster members)
             return;
 
         var isValid = isInScene
-            ? record is { Template: ObjectRecord.NoTemplate, NestedCount: 0 }
+            ? record is { Template: ObjectRecord.NoTemplate, NestedCount: 0, Succession: Succession.Master }
             : ObjectIds.SpawnerOf(record.Id) == sender.Player && !records.ContainsKey(record.Id) && OwnsNested(record, sender.Player);
         if (!isValid)
             throw new WireException("an object was spawned under an id that is not free for it");
@@ -129,7 +129,7 @@ internal sealed class RoomObjects(Roster members)
         {
             if (!records.ContainsKey(record.Id))
                 continue;
-            if (ObjectIds.IsInScene(record.Id) || record.Succession == Succession.Master)
+            if (record.Succession == Succession.Master)
                 Pass(record, members.Master);
             else if (record.Succession == Succession.Nobody)
                 Pass(record, 0);
