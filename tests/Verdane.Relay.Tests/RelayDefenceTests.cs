@@ -30,6 +30,7 @@ public sealed class RelayDefenceTests : IDisposable
             "a second figure",
             Spawn(ObjectIds.Spawned(1, 1), isFigure: true).Raw(Spawn(ObjectIds.Spawned(1, 2), isFigure: true).Written).Written.ToArray()
         },
+        { "a chest that nobody else may open", Spawn(ObjectIds.InScene(1), succession: Succession.Never).Written.ToArray() },
         { "a room that says too much", Describe(new string('\u4e00', Limits.NameLength)) },
         { "chat before signing in", new WireWriter().Begin(ToRelay.ChatPublish).Name("General").Text("hi").Written.ToArray() },
     };
@@ -652,7 +653,8 @@ public sealed class RelayDefenceTests : IDisposable
         RawClient.Until(senders, static sender => sender.HasReceived("echo"u8));
     }
 
-    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false, ObjectQuota quota = default)
+    private static WireWriter Spawn(
+        uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false, ObjectQuota quota = default, Succession succession = Succession.Master)
     {
         var message = new WireWriter().Begin(ToRelay.Spawn);
         new ObjectRecord
@@ -661,7 +663,7 @@ public sealed class RelayDefenceTests : IDisposable
             Template = isFigure || !quota.IsNone ? 1 : ObjectRecord.NoTemplate,
             Quota = quota,
             NestedCount = nestedCount,
-            Succession = isFigure ? Succession.Never : Succession.Master,
+            Succession = isFigure ? Succession.Never : succession,
             Words = words ?? new int[12],
         }.Write(message);
         return message;

@@ -15,13 +15,25 @@ public sealed class ObjectRecord
     /// <summary>How many objects are nested in this one. They have the ids that follow its own.</summary>
     public int NestedCount { get; init; }
 
-    /// <summary>A scene object always passes to the master when its player leaves.</summary>
+    /// <summary>A scene object always passes to the master.</summary>
     public Succession Succession { get; init; } = Succession.Master;
 
     /// <summary>A template's own. Other games copy nothing that claims another.</summary>
     public ObjectQuota Quota { get; init; }
 
-    public int Authority { get; set; }
+    /// <summary>Zero if nobody has it.</summary>
+    public int Authority
+    {
+        get;
+        set
+        {
+            field = value;
+            LastAuthority = value == 0 ? LastAuthority : value;
+        }
+    }
+
+    /// <summary>Who has authority, or was the last to have it.</summary>
+    public int LastAuthority { get; private set; }
 
     /// <summary>
     /// Counts the requests for authority that were granted. Each names the term it saw, so of several made at once only the first wins.

@@ -5,7 +5,7 @@ public enum Succession : byte
 {
     Despawn,
 
-    /// <summary>The object stays, with no authority until someone requests it. Only such an object can also be given up.</summary>
+    /// <summary>The object stays, with no authority until someone requests it.</summary>
     Nobody,
 
     /// <summary>The object stays, and the master gets authority.</summary>

@@ -78,7 +78,7 @@ public sealed class SharedRoomTests : RelayTest
     public void OfTwoSimultaneousRequestsOnlyOneEverHasAuthority()
     {
         var (ann, bob, cat) = (Join(), Join(), Join());
-        var original = ann.Spawn(Crates.Litter.Get<Crate>());
+        var original = ann.Spawn(Crates.Plain.Get<Crate>());
         Crate[] crates = [original, CopyOn(bob, original), CopyOn(cat, original)];
 
         crates[1].NetObject.RequestAuthority();
@@ -195,6 +195,11 @@ public sealed class SharedRoomTests : RelayTest
             .ToArray();
         var left = PlayerId.None;
         cat.PlayerLeft += player => left = player;
+
+        // What she has given up is still hers to leave behind.
+        CopyOn(ann, estate[1]).NetObject.ReleaseAuthority();
+        YardOf(ann)[0].NetObject.ReleaseAuthority();
+        Until(() => estate[1].Authority.IsNone && YardOf(cat)[0].Authority.IsNone);
 
         // Whoever hears that something went with its player can already deal with what did not.
         PlayerId[] heirs = [];

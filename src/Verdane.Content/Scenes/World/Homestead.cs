@@ -1,5 +1,3 @@
-using Verdane.Protocol;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Brings the island's doors and water barrels to life.</summary>
@@ -22,7 +20,7 @@ internal static class Homestead
         var leaf = hinge.Require<BoxCollider>();
         var door = new TopDownDoorController { doorGameObject = hinge.Transform, openAngle = 100, timeToOpen = 0.5f };
         hinge.AddUsable(door, "TopDown_Door", Icons.Home, InteractionType.Doors, height: 1.6f, leaf.Center);
-        hinge.Add(new NetObject { WhenAuthorityLeaves = Succession.Nobody });
+        hinge.Add(new NetObject());
         hinge.Add(new TopDownInteriorSynchronizer
         {
             doorController = door, synchronizeInteriorRotation = true, openOppositeToPlayer = true,

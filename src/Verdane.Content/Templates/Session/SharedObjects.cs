@@ -22,7 +22,7 @@ internal static class SharedObjects
         // A frozen chair stops a walker just short of touching it, so it feels for one a little further out.
         root.Add(new SphereCollider { Radius = 0.6f, Center = new(0, 0.475f, 0), IsTrigger = true });
         var body = root.Add(new Body { Mass = 6, IsKinematic = true, GivesWay = true });
-        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Nobody });
+        root.Add(new NetObject());
         var chair = root.Add(new InteriorSynchronizer { rigidbodies = [body], synchronizeInteriorRotation = true });
         FrontEnd.Current.Fittings.AddToFurniture(chair, Furniture.Chair, handle: new Vector3(0, 0.9f, -0.2f));
     });

@@ -267,9 +267,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         if (replica is null)
         {
             // The relay gives a scene object to the master, so there is no need to wait for its word.
-            var succession = netObject.WhenAuthorityLeaves == Succession.Nobody ? Succession.Nobody : Succession.Master;
-            int[] words = [.. netObject.State.Defaults];
-            replica = Objects.Add(new ObjectRecord { Id = id, Succession = succession, Authority = room.Master.Number, Words = words });
+            replica = Objects.Add(new ObjectRecord { Id = id, Authority = room.Master.Number, Words = [.. netObject.State.Defaults] });
             replica.IsAnnounced = false;
         }
 
