@@ -11,8 +11,8 @@ public sealed class RelayServer : IDisposable
     /// <summary>Longer rounds add delay; shorter ones send more and smaller packets.</summary>
     private const int RoundMilliseconds = 8;
 
-    /// <summary>Bounds one message from a game to about 64 KB.</summary>
-    private const int MostFragments = 64;
+    /// <summary>What it may take a game to say something once it is let in.</summary>
+    private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(1);
 
     private readonly RelayOptions options;
     private readonly Refusals refusals;
@@ -39,13 +39,12 @@ public sealed class RelayServer : IDisposable
         listener.NetworkReceiveUnconnectedEvent += AnswerPing;
         listener.PeerDisconnectedEvent += (peer, info) =>
             (peer.Tag as Client)?.Part(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
-        manager = new LiteNetManager(listener)
+        manager = new LiteNetManager(listener, new Gate())
         {
             AutoRecycle = true,
             UseNativeSockets = true,
             UnconnectedMessagesEnabled = true,
             IPv6Enabled = !options.LoopbackOnly,
-            MaxFragmentsCount = MostFragments,
             MaxPacketPerManualReceive = 4096,
             DisconnectTimeout = (int)options.Timeout.TotalMilliseconds,
         };
@@ -123,14 +122,15 @@ public sealed class RelayServer : IDisposable
         var greeting = request.Data.GetRemainingBytesSpan();
         if (!greeting.SequenceEqual(Greeting.Bytes))
         {
-            refusals.Report(request.RemoteEndPoint.Address, Refusals.Misfit(greeting));
-            request.RejectForce([(byte)CloseReason.WrongVersion]);
+            TurnAway(request, CloseReason.WrongVersion, Refusals.Misfit(greeting));
         }
-        else if (clients.Count >= options.MaxConnections || !places.HasOneFor(request.RemoteEndPoint.Address))
+        else if (!places.HasOneFor(request.RemoteEndPoint.Address))
         {
-            var isFull = clients.Count >= options.MaxConnections;
-            refusals.Report(request.RemoteEndPoint.Address, isFull ? "the relay is full" : "its address has too many connections, or too many new ones");
-            request.RejectForce([(byte)CloseReason.RelayFull]);
+            TurnAway(request, CloseReason.RelayFull, "its address has too many connections, or too many new ones");
+        }
+        else if (!TryMakeRoom())
+        {
+            TurnAway(request, CloseReason.RelayFull, "the relay is full");
         }
         else if (request.Accept() is { } peer)
         {
@@ -138,6 +138,26 @@ public sealed class RelayServer : IDisposable
             peer.Tag = client;
             clients.Add(client);
         }
+    }
+
+    private void TurnAway(LiteConnectionRequest request, CloseReason reason, string explanation)
+    {
+        refusals.Report(request.RemoteEndPoint.Address, explanation);
+        request.RejectForce([(byte)reason]);
+    }
+
+    /// <summary>
+    /// When the relay is full, whoever has been here longest without a word gives way. Addresses can be made up, but then nobody hears that they
+    /// were let in.
+    /// </summary>
+    private bool TryMakeRoom()
+    {
+        if (clients.Count < options.MaxConnections)
+            return true;
+
+        var silent = clients.Find(static client => client.Closed is null && client.SilentFor > LongestWay);
+        silent?.Close(CloseReason.TimedOut);
+        return silent is not null;
     }
 
     private void Receive(LiteNetPeer peer, NetPacketReader packet, DeliveryMethod delivery)

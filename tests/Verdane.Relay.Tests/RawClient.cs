@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
 using System.Net;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using LiteNetLib;
 using LiteNetLib.Layers;
@@ -13,10 +14,11 @@ internal class RawClient : IDisposable
 {
     private readonly LiteNetManager manager;
     private readonly LiteNetPeer relay;
+    private readonly IPEndPoint target;
     private readonly List<byte> received = [];
 
     public RawClient(
-        RelayServer server, byte[]? greeting = null, PacketLayerBase? layer = null, IPAddress? address = null, bool waits = true)
+        RelayAddress server, byte[]? greeting = null, PacketLayerBase? layer = null, IPAddress? address = null, bool waits = true)
     {
         var listener = new EventBasedLiteNetListener();
         listener.NetworkReceiveEvent += (_, packet, _) => Receive(packet.GetRemainingBytesSpan());
@@ -24,9 +26,13 @@ internal class RawClient : IDisposable
             Closed = info.AdditionalData is { IsNull: false, AvailableBytes: 1 }
                 ? (CloseReason)info.AdditionalData.GetByte()
                 : CloseReason.TimedOut;
-        manager = new LiteNetManager(listener, layer) { AutoRecycle = true, IPv6Enabled = false };
-        manager.StartInManualMode(address ?? IPAddress.Loopback, IPAddress.IPv6Any, 0);
-        relay = manager.Connect(new IPEndPoint(IPAddress.Loopback, server.LocalAddress.Port), greeting ?? Greeting.Bytes);
+        var hasIPv6 = address is { AddressFamily: AddressFamily.InterNetworkV6 };
+        manager = new LiteNetManager(listener, layer) { AutoRecycle = true, IPv6Enabled = hasIPv6 };
+        manager.StartInManualMode(hasIPv6 ? IPAddress.Loopback : address ?? IPAddress.Loopback, hasIPv6 ? address : IPAddress.IPv6Any, 0);
+
+        // What comes from one of this machine's addresses of IPv6 is answered from the same.
+        target = new IPEndPoint(hasIPv6 ? address! : IPAddress.Loopback, server.Port);
+        relay = manager.Connect(target, greeting ?? Greeting.Bytes);
         if (waits)
             Until(() => IsConnected);
     }
@@ -42,7 +48,7 @@ internal class RawClient : IDisposable
 
     public bool HasReceived(ReadOnlySpan<byte> bytes) => CollectionsMarshal.AsSpan(received).IndexOf(bytes) >= 0;
 
-    public void Send(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);
+    public void Send(ReadOnlySpan<byte> packet) => relay.SendInPieces(packet);
 
     public void Send(WireWriter message) => Send(message.Written);
 
@@ -92,6 +98,11 @@ internal class RawClient : IDisposable
     }
 
     public void Dispose() => manager.Stop();
+
+    /// <summary>Leaves it to the transport to cut what is too long for a packet.</summary>
+    protected void SendWhole(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);
+
+    protected void SendUnconnected(ReadOnlySpan<byte> datagram) => manager.SendUnconnectedMessage(datagram, target);
 
     protected virtual void Keep(ReadOnlySpan<byte> packet) => received.AddRange(packet);
 

@@ -30,6 +30,7 @@ public sealed class RelayDefenceTests : IDisposable
             "a second figure",
             Spawn(ObjectIds.Spawned(1, 1), isFigure: true).Raw(Spawn(ObjectIds.Spawned(1, 2), isFigure: true).Written).Written.ToArray()
         },
+        { "a chest that nobody else may open", Spawn(ObjectIds.InScene(1), succession: Succession.Never).Written.ToArray() },
         { "a room that says too much", Describe(new string('\u4e00', Limits.NameLength)) },
         { "chat before signing in", new WireWriter().Begin(ToRelay.ChatPublish).Name("General").Text("hi").Written.ToArray() },
     };
@@ -313,6 +314,31 @@ public sealed class RelayDefenceTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(50, 1, 1.02)]
+    [InlineData(1000, 0, 0.5)]
+    public void EightOfOneHomeCanAllSpeakInAFullRoomButNotFloodIt(int framesPerSecond, double least, double most)
+    {
+        const int Seconds = 2;
+        var speakers = Enumerable.Range(0, 8).Select(_ => Connect().Join("Room")).ToList();
+        var listeners = Enumerable.Range(0, 24).Select(index => ConnectFrom(2 + index / 4).Join("Room")).ToList();
+        var frame = new WireWriter().Begin(ToRelay.Voice).Unsigned(0).Block(new byte[60]);
+        var before = listeners.Sum(static listener => listener.BytesReceived);
+        var sent = 0;
+        var watch = Stopwatch.StartNew();
+        RawClient.Until(clients, _ =>
+        {
+            for (; sent < framesPerSecond * Math.Min(Seconds, watch.Elapsed.TotalSeconds); sent++)
+                speakers.ForEach(speaker => speaker.SendUnreliably(frame));
+
+            return watch.Elapsed.TotalSeconds > Seconds + 0.5;
+        });
+
+        // Each frame says who speaks, too.
+        var heard = (listeners.Sum(static listener => listener.BytesReceived) - before) / (frame.Length + 1.0);
+        Assert.InRange(heard / (sent * speakers.Count * listeners.Count), least, most);
+    }
+
     [Fact]
     public void EmptyVoiceGoesNowhereAndTooMuchOfItEndsTheSpeaker()
     {
@@ -339,14 +365,66 @@ public sealed class RelayDefenceTests : IDisposable
     {
         var options = new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnectionsPerAddress = 2, Timeout = TimeSpan.FromSeconds(1) };
         using var small = RelayServer.TryStart(options)!;
-        using var silent = new RawClient(small);
-        using var player = new RawClient(small).Join("Room");
-        using (var third = new RawClient(small))
+        using var silent = new RawClient(small.LocalAddress);
+        using var player = new RawClient(small.LocalAddress).Join("Room");
+        using (var third = new RawClient(small.LocalAddress))
             Assert.Equal(CloseReason.RelayFull, third.Closed);
 
         Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
-        using var next = new RawClient(small);
+        using var next = new RawClient(small.LocalAddress);
         Assert.Null(next.Closed);
+    }
+
+    [Fact]
+    public void WhoeverSaysNothingMakesRoomWhenTheRelayIsFull()
+    {
+        using var small = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnections = 2 })!;
+        using var player = new RawClient(small.LocalAddress).Join("Room");
+        using var silent = new RawClient(small.LocalAddress);
+        using (var hasty = new RawClient(small.LocalAddress))
+            Assert.Equal(CloseReason.RelayFull, hasty.Closed);
+
+        var watch = Stopwatch.StartNew();
+        player.Until(() => watch.Elapsed.TotalSeconds > 1.5);
+        using var newcomer = new RawClient(small.LocalAddress).Join("Room");
+        Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
+        player.Until(() => player.HasReceived([(byte)FromRelay.PlayerJoined, 2]));
+        Assert.True(player.Closed is null && newcomer.Closed is null);
+    }
+
+    [Theory]
+    [InlineData("2001:db8:0:{0:x}00::1", 1)]
+    [InlineData("203.0.113.{0}", 28)]
+    public void AWholeNeighbourhoodHasNoMoreAtOnceThanAHome(string addresses, int most)
+    {
+        const int Burst = 1000;
+        var accounts = new Accounts(perSecond: 1, Burst);
+        var spent = 0;
+        for (var home = 0; home < 28; home++)
+        {
+            var account = accounts.Of(IPAddress.Parse(string.Format(CultureInfo.InvariantCulture, addresses, home)));
+            for (; account.CanPay; spent += Burst / 10)
+                account.Charge(Burst / 10);
+        }
+
+        Assert.InRange(spent, most * Burst, most * Burst * 1.2);
+    }
+
+    [Theory]
+    [InlineData("what a game says", true, 1, 1, 0, 2, 9)]
+    [InlineData("a ping", true, 4, 1, 0)]
+    [InlineData("a message, a ping and a pong", true, 13, 5, 0, 1, 1, 0, 2, 9, 3, 0, 4, 1, 0, 3, 0, 5, 1, 0)]
+    [InlineData("two pings", false, 13, 3, 0, 4, 1, 0, 3, 0, 4, 2, 0)]
+    [InlineData("a parcel in a parcel", false, 13, 2, 0, 13, 1)]
+    [InlineData("a parcel that is cut short", false, 13, 3, 0, 4)]
+    [InlineData("a request in a parcel", false, 13, 1, 0, 6)]
+    [InlineData("a piece", false, 0x81, 1, 0, 2, 1, 0, 0, 0, 2, 0, 9)]
+    [InlineData("a piece in a parcel", false, 13, 11, 0, 0x81, 1, 0, 2, 1, 0, 0, 0, 2, 0, 9)]
+    public void OnlyWhatTheTransportOfAGameSendsComesIn(string what, bool isExpected, params int[] bytes)
+    {
+        var (sender, datagram, length) = (new IPEndPoint(IPAddress.Loopback, 1), Array.ConvertAll(bytes, static value => (byte)value), bytes.Length);
+        new Gate().ProcessInboundPacket(ref sender, ref datagram, ref length);
+        Assert.True(length == (isExpected ? bytes.Length : 0), what);
     }
 
     /// <summary>One customer has many networks of IPv6, and many customers have one of IPv4.</summary>
@@ -378,7 +456,7 @@ public sealed class RelayDefenceTests : IDisposable
         for (var seed = 0; seed < 20; seed++)
         {
             var mangler = new HeaderMangler(seed);
-            using var client = new RawClient(relay, layer: mangler).Join($"Room{seed}");
+            using var client = new RawClient(relay.LocalAddress, layer: mangler).Join($"Room{seed}");
             mangler.IsOn = true;
             var packets = 0;
             client.Until(() =>
@@ -528,9 +606,11 @@ public sealed class RelayDefenceTests : IDisposable
             var mutant = valid.Written.ToArray();
             mutant[random.Next(mutant.Length)] = (byte)random.Next(256);
 
-            using var fuzzer = new RawClient(relay).Join("Room");
+            using var fuzzer = new RawClient(relay.LocalAddress).Join("Room");
             fuzzer.Send(round % 4 == 0 ? noise : mutant);
-            fuzzer.Send([0]);
+
+            // No message has this kind, and whatever is cut off takes some of it for its end.
+            fuzzer.Send(new byte[100]);
             Assert.Equal(CloseReason.BadMessage, fuzzer.AwaitClose());
         }
 
@@ -573,7 +653,8 @@ public sealed class RelayDefenceTests : IDisposable
         RawClient.Until(senders, static sender => sender.HasReceived("echo"u8));
     }
 
-    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false, ObjectQuota quota = default)
+    private static WireWriter Spawn(
+        uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false, ObjectQuota quota = default, Succession succession = Succession.Master)
     {
         var message = new WireWriter().Begin(ToRelay.Spawn);
         new ObjectRecord
@@ -582,7 +663,7 @@ public sealed class RelayDefenceTests : IDisposable
             Template = isFigure || !quota.IsNone ? 1 : ObjectRecord.NoTemplate,
             Quota = quota,
             NestedCount = nestedCount,
-            Succession = isFigure ? Succession.Never : Succession.Master,
+            Succession = isFigure ? Succession.Never : succession,
             Words = words ?? new int[12],
         }.Write(message);
         return message;
@@ -597,14 +678,14 @@ public sealed class RelayDefenceTests : IDisposable
 
     private RawClient Connect(byte[]? greeting = null)
     {
-        clients.Add(new RawClient(relay, greeting));
+        clients.Add(new RawClient(relay.LocalAddress, greeting));
         return clients[^1];
     }
 
     /// <summary>All that begins with 127 is this machine.</summary>
     private RawClient ConnectFrom(int address)
     {
-        clients.Add(new RawClient(relay, address: new IPAddress([127, 0, (byte)(address >> 8), (byte)address])));
+        clients.Add(new RawClient(relay.LocalAddress, address: new IPAddress([127, 0, (byte)(address >> 8), (byte)address])));
         return clients[^1];
     }
 

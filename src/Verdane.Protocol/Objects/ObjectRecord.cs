@@ -21,7 +21,19 @@ public sealed class ObjectRecord
     /// <summary>A template's own. Other games copy nothing that claims another.</summary>
     public ObjectQuota Quota { get; init; }
 
-    public int Authority { get; set; }
+    /// <summary>Zero if nobody has it.</summary>
+    public int Authority
+    {
+        get;
+        set
+        {
+            field = value;
+            LastAuthority = value == 0 ? LastAuthority : value;
+        }
+    }
+
+    /// <summary>Who has authority, or was the last to have it.</summary>
+    public int LastAuthority { get; private set; }
 
     /// <summary>
     /// Counts the requests for authority that were granted. Each names the term it saw, so of several made at once only the first wins.

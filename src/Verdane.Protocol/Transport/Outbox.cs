@@ -68,8 +68,8 @@ internal sealed class Outbox(Outbox.Sending send)
     /// <summary>Parcels overtake each other, but the relay opens them in order.</summary>
     public void Acknowledge(Parcel parcel)
     {
-        parcel.IsAcknowledged = true;
-        while (OldestUnderWay is { IsAcknowledged: true })
+        parcel.Unacknowledged--;
+        while (OldestUnderWay is { Unacknowledged: 0 })
             underWay.Dequeue().HasArrived = true;
     }
 

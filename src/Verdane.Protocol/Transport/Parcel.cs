@@ -12,5 +12,6 @@ public sealed class Parcel
     /// <summary>What it took when they were sent. A silent line seems to take longer and longer.</summary>
     internal TimeSpan RoundTrip { get; set; }
 
-    internal bool IsAcknowledged { get; set; }
+    /// <summary>How many of its packets the relay has yet to say that it has.</summary>
+    internal int Unacknowledged { get; set; }
 }

@@ -185,7 +185,7 @@ public sealed class RelayLink : IDisposable
     private void Send(ReadOnlySpan<byte> bytes, Parcel parcel)
     {
         (parcel.SentAt, parcel.RoundTrip) = (clock.Elapsed, RoundTrip);
-        relay!.SendWithDeliveryEvent(bytes, DeliveryMethod.ReliableOrdered, parcel);
+        parcel.Unacknowledged = relay!.SendInPieces(bytes, parcel);
     }
 
     private void Deliver(ReadOnlySpan<byte> packet)

@@ -13,6 +13,12 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     private const int LargestBatch = 32 * Kilobyte;
     private const int LargestBacklog = 8 * Kilobyte * Kilobyte;
 
+    /// <summary>What all the connections of a home may have still to read. Beyond that, each that is behind has to go.</summary>
+    private const int LargestBacklogOfHome = 32 * Kilobyte * Kilobyte;
+
+    /// <summary>Three times as many as the window is worth, and only a modified game says more without having read them.</summary>
+    private const int MostUnreadCredits = 64;
+
     /// <summary>What a game in a room may send before the relay has dealt with it.</summary>
     private const int Window = 64 * Kilobyte;
 
@@ -22,17 +28,14 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>Only a modified game has more than that waiting.</summary>
     private const int LargestInbox = 128 * Kilobyte;
 
-    private readonly Queue<byte[]> inbox = new();
+    private readonly Inbox inbox = new();
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
     private CloseReason? parting;
-    private int bytesInInbox;
-    private int bytesReadOfFirst;
     private int creditOwed;
     private int backlogBytes;
     private int unreadPackets;
     private TimeSpan unreadFor;
-    private TimeSpan silentFor;
     private TimeSpan partingFor;
     private bool hasSpoken;
 
@@ -48,10 +51,13 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>How much the relay has done for this connection.</summary>
     public double Progress { get; set; }
 
-    public bool HasMessages => inbox.Count > 0 && Closed is null;
+    /// <summary>For how long it has said nothing at all since it came. Whoever reads no answers never does.</summary>
+    public TimeSpan SilentFor { get; private set; }
 
-    /// <summary>The messages that are still to be dealt with, as far as they came in one packet.</summary>
-    public ReadOnlySpan<byte> Messages => inbox.Peek().AsSpan(bytesReadOfFirst);
+    public bool HasMessages => inbox.HasMessages && Closed is null;
+
+    /// <summary>The messages that are still to be dealt with.</summary>
+    public ReadOnlySpan<byte> Messages => inbox.Messages;
 
     public CloseReason? Closed { get; private set; }
 
@@ -71,27 +77,20 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (packet.IsEmpty || Closed is not null)
             return;
 
-        if (inbox.Count == 0)
-            Home.Queue(this);
-
-        inbox.Enqueue(packet.ToArray());
-        bytesInInbox += packet.Length;
-        if (bytesInInbox > LargestInbox)
+        var hadMessages = inbox.HasMessages;
+        inbox.Add(packet[1..], goesOn: packet[0] == Pieces.GoesOn);
+        if (inbox.Length > LargestInbox)
             Close(CloseReason.Flooding);
+        else if (inbox.HasMessages && !hadMessages)
+            Home.Queue(this);
     }
 
     /// <summary>Lets the game send as much more to its room as was dealt with of what it has sent there.</summary>
     public void FinishMessage(int bytes, bool wasInRoom)
     {
-        bytesInInbox -= bytes;
-        bytesReadOfFirst += bytes;
-        if (bytesReadOfFirst == inbox.Peek().Length)
-        {
-            inbox.Dequeue();
-            bytesReadOfFirst = 0;
-            if (inbox.Count == 0 && parting is { } reason)
-                Close(reason);
-        }
+        inbox.Remove(bytes);
+        if (!inbox.HasMessages && parting is { } reason)
+            Close(reason);
 
         creditOwed += wasInRoom ? bytes : 0;
         PayCredit();
@@ -113,7 +112,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (batch.Length + message.Length > LargestBatch && batch.Length > 0)
         {
             backlog.Enqueue(batch.Written.ToArray());
-            backlogBytes += batch.Length;
+            CountUnread(batch.Length);
             batch.Clear();
         }
 
@@ -126,7 +125,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     public void Part(CloseReason reason)
     {
         parting = reason;
-        if (inbox.Count == 0)
+        if (!inbox.HasMessages)
             Close(reason);
     }
 
@@ -137,7 +136,13 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     {
         Home.Forget(this);
         backlog.Clear();
-        peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
+        CountUnread(-backlogBytes);
+
+        // The transport says goodbye for ten seconds, and there may be nobody who hears it.
+        if (hasSpoken)
+            peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
+        else
+            peer.NetManager.DisconnectPeerForce(peer);
     }
 
     public void EndRound(TimeSpan elapsed)
@@ -150,7 +155,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
 
         if (backlog.TryDequeue(out byte[]? oldest))
         {
-            backlogBytes -= oldest.Length;
+            CountUnread(-oldest.Length);
             peer.Send(oldest, DeliveryMethod.ReliableOrdered);
         }
         else
@@ -184,11 +189,17 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         creditOwed -= due;
     }
 
+    private void CountUnread(int bytes)
+    {
+        backlogBytes += bytes;
+        Home.Unread += bytes;
+    }
+
     private void CheckProgress(TimeSpan elapsed)
     {
         // A game that has connected says at once what it wants.
-        silentFor = hasSpoken ? TimeSpan.Zero : silentFor + elapsed;
-        if (silentFor > patience)
+        SilentFor = hasSpoken ? TimeSpan.Zero : SilentFor + elapsed;
+        if (SilentFor > patience)
             Close(CloseReason.TimedOut);
 
         // Whoever leaves keeps their seat until all that they have said is passed on, but not for long.
@@ -202,7 +213,8 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (unreadFor > patience)
             Close(CloseReason.TooSlow);
 
-        if (backlogBytes > LargestBacklog)
+        if (backlogBytes > LargestBacklog || (IsBehind && Home.Unread > LargestBacklogOfHome)
+            || peer.GetPacketsCountInReliableQueue(ordered: false) > MostUnreadCredits)
             Close(CloseReason.TooSlow);
     }
 }

@@ -7,12 +7,10 @@ namespace Verdane.Relay;
 /// reads and sends because of it, and the next one waits until there is something left again. So whoever asks for too much slows down only their
 /// own home, and there whoever has had least comes first. It outlives the connections, so that coming back clears nothing.
 /// </summary>
-internal sealed class Home
+internal sealed class Home(Account account, Account voice)
 {
     /// <summary>Far more than a home full of players needs who have all lost their line.</summary>
     public const int ArrivalsPerSecond = 32;
-
-    private const int BytesPerSecond = 1024 * 1024;
 
     /// <summary>What one home gets in one round, in however many rooms it is, as the others' messages wait meanwhile.</summary>
     private const int MostInRound = 16 * 1024;
@@ -23,14 +21,20 @@ internal sealed class Home
     private readonly List<Client> waiting = [];
     private double progress;
 
-    /// <summary>Pays for what is not a room's: its lists, joining, voice and chat.</summary>
-    public Account Account { get; } = new(BytesPerSecond, burst: BytesPerSecond);
+    /// <summary>Pays for what is not a room's: its lists, joining and chat.</summary>
+    public Account Account { get; } = account;
+
+    /// <summary>Pays for each who hears somebody of the home, in whatever room. What is too much is lost, and holds up nothing else.</summary>
+    public Account Voice { get; } = voice;
 
     public Allowance Arrivals { get; } = new(ArrivalsPerSecond, burst: 4 * ArrivalsPerSecond);
 
     public int Connections { get; set; }
 
-    public bool IsForgotten => Connections == 0 && Arrivals.IsUntouched && Account.IsUntouched;
+    /// <summary>What its connections have still to read.</summary>
+    public int Unread { get; set; }
+
+    public bool IsForgotten => Connections == 0 && Arrivals.IsUntouched && Account.IsUntouched && Voice.IsUntouched;
 
     private Client? Next => waiting.Where(static client => client.Account.CanPay).MinBy(static client => client.Progress);
 

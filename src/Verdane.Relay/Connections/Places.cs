@@ -6,13 +6,16 @@ namespace Verdane.Relay;
 /// <summary>Counts whose connections the relay holds, so that nobody takes them all.</summary>
 internal sealed class Places(int perAddress)
 {
-    /// <summary>
-    /// A neighbourhood of IPv6 is one customer's at some providers and 256 customers' at others, so it may hold as much as this many of them.
-    /// </summary>
-    private const int AddressesInNeighbourhood = 4;
+    /// <summary>Looking through all homes takes too long for each round.</summary>
+    private static readonly TimeSpan ForgetInterval = TimeSpan.FromSeconds(1);
 
     private readonly Dictionary<IPAddress, Home> homes = [];
+    private readonly Accounts accounts = new(perSecond: 1024 * 1024, burst: 1024 * 1024);
+
+    /// <summary>What it takes to pass on the voices of sixteen who all speak at once in a full room.</summary>
+    private readonly Accounts voices = new(perSecond: 4 * 1024 * 1024, burst: 1024 * 1024);
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
+    private TimeSpan sinceForgetting;
 
     public bool HasOneFor(IPAddress address)
     {
@@ -21,13 +24,14 @@ internal sealed class Places(int perAddress)
 
         // One of IPv4 is never a single customer's, and thousands may share it.
         return address.AddressFamily == AddressFamily.InterNetwork
-            || takenByNeighbourhood.GetValueOrDefault(Client.NeighbourhoodOf(address)) < perAddress * AddressesInNeighbourhood;
+            || takenByNeighbourhood.GetValueOrDefault(Client.NeighbourhoodOf(address)) < perAddress * Accounts.HomesInNeighbourhood;
     }
 
     public Home Take(IPAddress address)
     {
-        if (!homes.TryGetValue(Client.NetworkOf(address), out var home))
-            homes.Add(Client.NetworkOf(address), home = new Home());
+        var network = Client.NetworkOf(address);
+        if (!homes.TryGetValue(network, out var home))
+            homes.Add(network, home = new Home(accounts.Of(network), voices.Of(network)));
 
         home.Arrivals.Charge(1);
         Count(home, address, 1);
@@ -52,12 +56,22 @@ internal sealed class Places(int perAddress)
 
     public void Advance(TimeSpan elapsed)
     {
+        foreach (var home in homes.Values)
+            home.Arrivals.Refill(elapsed);
+
+        sinceForgetting += elapsed;
+        if (sinceForgetting < ForgetInterval)
+            return;
+
+        sinceForgetting = TimeSpan.Zero;
         foreach (var (address, home) in homes)
         {
-            home.Arrivals.Refill(elapsed);
             if (home.IsForgotten)
                 homes.Remove(address);
         }
+
+        accounts.Forget(homes.ContainsKey);
+        voices.Forget(homes.ContainsKey);
     }
 
     private void Count(Home home, IPAddress address, int change)

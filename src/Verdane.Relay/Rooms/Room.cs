@@ -10,7 +10,9 @@ internal sealed class Room
     private readonly RoomObjects objects;
     private readonly WireWriter message = new();
     private readonly Action onListingChanged;
-    private readonly Dictionary<IPAddress, Account> accounts = [];
+
+    /// <summary>Twice what all the players of a full room send together, and what one of them says at once who takes over the island.</summary>
+    private readonly Accounts accounts = new(perSecond: 128 * 1024, burst: 128 * 1024);
     private readonly PlayerNumbers numbers = new();
     private readonly TimeSpan openedAt;
     private readonly int maxPlayers;
@@ -52,7 +54,7 @@ internal sealed class Room
     public Member Admit(Client client, TimeSpan now)
     {
         var number = numbers.Next(members.Select(member => member.Player), objects.Spawners);
-        var newcomer = new Member(client, this, AccountOf(client.Address), number);
+        var newcomer = new Member(client, this, accounts.Of(client.Address), number);
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerJoined).Count(newcomer.Player));
         members.Add(newcomer);
         client.EnterRoom(newcomer);
@@ -86,11 +88,7 @@ internal sealed class Room
     {
         members.Broadcast(message.Clear().Begin(FromRelay.Clock).Signed(TickAt(now)));
         Lock?.Forgive(elapsed);
-        foreach (var (address, account) in accounts)
-        {
-            if (account.IsUntouched && !members.Exists(member => member.Account == account))
-                accounts.Remove(address);
-        }
+        accounts.Forget(home => members.Exists(member => member.Client.Address.Equals(home)));
     }
 
     public void Handle(Member sender, ToRelay kind, ref WireReader reader)
@@ -177,25 +175,17 @@ internal sealed class Room
         // Each frame is a packet of its own to each listener, and costs the relay far more than its bytes.
         const int PacketCost = 100;
 
-        if (frame.IsEmpty || !speaker.Client.Home.Account.CanPay)
+        if (frame.IsEmpty || !speaker.Client.Home.Voice.CanPay)
             return;
 
         message.Clear().Begin(FromRelay.Voice).Count(speaker.Player).Unsigned(sequence).Block(frame);
-        speaker.Client.Home.Account.Charge((PacketCost + message.Length) * (members.Count - 1));
+        speaker.Client.Home.Voice.Charge((PacketCost + message.Length) * (members.Count - 1));
         Sent.Count(message);
         foreach (var member in members)
         {
             if (member != speaker)
                 member.Client.SendUnreliably(message);
         }
-    }
-
-    private Account AccountOf(IPAddress address)
-    {
-        // Twice what all the players of a full room send together, and what one of them says at once who takes over the island.
-        const int PerSecond = 128 * 1024;
-        const int AtOnce = 128 * 1024;
-        return accounts.TryGetValue(address, out var account) ? account : accounts[address] = new Account(PerSecond, AtOnce);
     }
 
     private int TickAt(TimeSpan now) => (int)((now - openedAt).TotalSeconds * Limits.TicksPerSecond);

@@ -31,7 +31,7 @@ internal sealed class RoomObjects(Roster members)
             return;
 
         var isValid = isInScene
-            ? record is { Template: ObjectRecord.NoTemplate, NestedCount: 0 }
+            ? record is { Template: ObjectRecord.NoTemplate, NestedCount: 0, Succession: Succession.Master }
             : ObjectIds.SpawnerOf(record.Id) == sender.Player && !records.ContainsKey(record.Id) && OwnsNested(record, sender.Player);
         if (!isValid)
             throw new WireException("an object was spawned under an id that is not free for it");
@@ -119,14 +119,17 @@ internal sealed class RoomObjects(Roster members)
             Remove(oldest);
     }
 
-    /// <summary>Settles what a player who has left had authority over, and what they have spawned.</summary>
+    /// <summary>
+    /// Settles what a player who has left had authority over, and what they have spawned. What they gave up and nobody has asked for since is
+    /// among it: it may be an enemy or a gate, which would stand still for as long as the room lasts.
+    /// </summary>
     public void Bequeath(Member leaver)
     {
-        foreach (var record in records.Values.Where(record => record.Authority == leaver.Player).OrderBy(PlaceInWill).ToList())
+        foreach (var record in records.Values.Where(record => record.LastAuthority == leaver.Player).OrderBy(PlaceInWill).ToList())
         {
             if (!records.ContainsKey(record.Id))
                 continue;
-            if (ObjectIds.IsInScene(record.Id) || record.Succession == Succession.Master)
+            if (record.Succession == Succession.Master)
                 Pass(record, members.Master);
             else if (record.Succession == Succession.Nobody)
                 Pass(record, 0);

@@ -196,6 +196,11 @@ public sealed class SharedRoomTests : RelayTest
         var left = PlayerId.None;
         cat.PlayerLeft += player => left = player;
 
+        // What she has given up is still hers to leave behind.
+        CopyOn(ann, estate[1]).NetObject.ReleaseAuthority();
+        YardOf(ann)[0].NetObject.ReleaseAuthority();
+        Until(() => estate[1].Authority.IsNone && YardOf(cat)[0].Authority.IsNone);
+
         // Whoever hears that something went with its player can already deal with what did not.
         PlayerId[] heirs = [];
         estate[0].Despawned += () => heirs = [.. estate[1..].Select(crate => crate.Authority)];
@@ -258,6 +263,28 @@ public sealed class SharedRoomTests : RelayTest
             change();
             bob.Confirm(id, isIn => answers.Add($"{name} {isIn}"));
         }
+    }
+
+    [Fact]
+    public void WhatTakesSeveralPacketsHasArrivedOnlyWithTheLastOfThem()
+    {
+        var line = NewLine();
+        var (ann, bob) = (Join(), Join(line));
+        var (noise, crate) = (ann.Spawn(Crates.Plain.Get<Crate>()), bob.Spawn(Crates.Plain.Get<Crate>()));
+        var copy = CopyOn(ann, crate);
+        line.Swallowed = "first"u8.ToArray();
+        crate.RPC_Knock("first");
+        for (var call = 0; call < 10; call++)
+            crate.RPC_Knock(new string('!', 400));
+        var isInRoom = (bool?)null;
+        bob.Confirm(crate.NetObject.Id, answer => isInRoom = answer);
+        for (var end = Time.UnscaledNow + 0.3f; Time.UnscaledNow < end; Frame())
+            noise.Amount++;
+        line.Loss = 1;
+
+        Until(() => isInRoom is not null);
+        Assert.False(isInRoom);
+        Assert.DoesNotContain(copy.Events, static line => line.StartsWith('!'));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Verdane.Engine.Tests.Net;
 
 public sealed class VoiceTests : RelayTest
@@ -10,18 +12,13 @@ public sealed class VoiceTests : RelayTest
         root.Add(new NetVoice { Source = root.Add(new SoundSource()) });
     });
 
+    private readonly ToneMicrophone microphone = new();
+
     [Fact]
     public void AToneArrivesAsThatToneAndTheMicrophoneClosesWithTheButton()
     {
-        var microphone = new ToneMicrophone();
-        Microphone.Device = microphone;
-        NetSettings.Templates = new NetTemplates([Talker]);
-        new SceneObject("Ears").Add(new SoundListener());
-        var speakers = Speakers.Connect();
         var line = NewLine();
-        var (ann, bob) = (Join(), Join(line));
-        var voice = ann.Spawn(Talker.Get<NetVoice>());
-        var heard = CopyOn(bob, voice);
+        var (voice, heard, speakers) = Meet(line);
         Assert.False(microphone.IsOpen || heard.IsSpeaking);
 
         line.JitterMs = 25;
@@ -37,6 +34,48 @@ public sealed class VoiceTests : RelayTest
         voice.IsTransmitting = false;
         Until(() => !heard.IsSpeaking);
         Assert.False(microphone.IsOpen);
+    }
+
+    [Fact]
+    public void AnOpenMicrophoneSendsEachWordWholeAndNoSilence()
+    {
+        var line = NewLine();
+        var (voice, heard, speakers) = Meet(line);
+        var loudness = new StringBuilder();
+        line.JitterMs = 25;
+        microphone.IsSilent = voice.IsTransmitting = true;
+        Listen(seconds: 1);
+        Assert.False(voice.IsSpeaking || heard.IsSpeaking || heard.Source.IsPlaying);
+
+        // After some of these pauses the next word comes just before all that was said has been heard.
+        float[] pauses = [0.22f, 0.23f, 0.24f, 0.22f, 0.23f, 0.24f, 1];
+        foreach (var pause in pauses)
+        {
+            microphone.IsSilent = false;
+            Listen(seconds: 0.2f);
+            Assert.True(voice.IsSpeaking);
+            microphone.IsSilent = true;
+            Listen(pause);
+        }
+
+        Assert.False(voice.IsSpeaking || heard.IsSpeaking);
+        var words = loudness.ToString().Split('.', StringSplitOptions.RemoveEmptyEntries);
+        Assert.Equal(pauses.Length, words.Length);
+        Assert.All(words, word => Assert.InRange(word.Length, 38, 44));
+
+        // Notes for each 5 ms whether anything is heard.
+        void Listen(float seconds)
+        {
+            var stereo = new float[2 * Speakers.SampleRate / 200];
+            for (var part = 0; part < seconds * 200; part++)
+            {
+                if (part % 2 == 0)
+                    Frame();
+
+                speakers.Render(stereo);
+                loudness.Append(stereo.Max() > 0.1f ? '#' : '.');
+            }
+        }
     }
 
     [Fact]
@@ -65,6 +104,18 @@ public sealed class VoiceTests : RelayTest
         base.Dispose();
     }
 
+    /// <summary>Ann's voice, as she has it and as Bob does, and what is heard where he is.</summary>
+    private (NetVoice Voice, NetVoice Heard, ISoundMix Speakers) Meet(BadLine? line = null)
+    {
+        Microphone.Device = microphone;
+        NetSettings.Templates = new NetTemplates([Talker]);
+        new SceneObject("Ears").Add(new SoundListener());
+        var speakers = Speakers.Connect();
+        var (ann, bob) = (Join(), Join(line));
+        var voice = ann.Spawn(Talker.Get<NetVoice>());
+        return (voice, CopyOn(bob, voice), speakers);
+    }
+
     private static double ShareOfEnergyAt(float hertz, float[] samples)
     {
         var sum = Complex.Zero;
@@ -80,6 +131,8 @@ public sealed class VoiceTests : RelayTest
 
         public bool IsOpen { get; private set; }
 
+        public bool IsSilent { get; set; }
+
         private static long Now => (long)(Time.PreciseUnscaledNow * Speakers.SampleRate);
 
         public bool Start()
@@ -94,7 +147,9 @@ public sealed class VoiceTests : RelayTest
         {
             var count = (int)Math.Min(samples.Length, Now - position);
             for (var index = 0; index < count; index++)
-                samples[index] = 0.3f * (float)Math.Sin(Math.Tau * Pitch * position++ / Speakers.SampleRate);
+                samples[index] = IsSilent ? 0 : 0.3f * (float)Math.Sin(Math.Tau * Pitch * (position + index) / Speakers.SampleRate);
+
+            position += count;
             return count;
         }
     }

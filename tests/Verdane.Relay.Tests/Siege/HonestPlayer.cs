@@ -26,10 +26,10 @@ internal sealed class HonestPlayer : IDisposable
     private double nextTick;
     private int player;
 
-    public HonestPlayer(RelayServer relay, string name, string room, Guid key)
+    public HonestPlayer(RelayAddress relay, string name, string room, Guid key)
     {
         Name = name;
-        link = new RelayLink(relay.LocalAddress, Handle, TimeSpan.FromSeconds(10));
+        link = new RelayLink(relay, Handle, TimeSpan.FromSeconds(10));
         new JoinRequest(Siege.Lobby, room, key, Limits.PlayersInRoom, 0, []).Write(link.Begin(ToRelay.JoinRoom));
     }
 

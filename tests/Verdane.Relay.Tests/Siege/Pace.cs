@@ -6,6 +6,9 @@ internal enum Pace
     /// <summary>It neither says nor reads anything more once it has come.</summary>
     Dead,
 
+    /// <summary>It says nothing, and reads so rarely that it is only just not thrown out. The first of its home is greedy.</summary>
+    Slow,
+
     /// <summary>What it has to say, forty times a second.</summary>
     Calm,
 

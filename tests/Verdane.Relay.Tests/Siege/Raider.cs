@@ -5,18 +5,35 @@ using Verdane.Protocol;
 namespace Verdane.Relay.Tests;
 
 /// <summary>One connection of a hostile home.</summary>
-internal sealed class Raider(RelayServer relay, Raid raid, Random random)
-    : RawClient(relay, address: new IPAddress([127, 0, 1, (byte)raid.Home]), waits: false)
+internal sealed class Raider(RelayAddress relay, Raid raid, Random random, IPAddress address)
+    : RawClient(relay, layer: new Smuggler(), address: address, waits: false)
 {
     private const int LargestPacket = 8 * 1024;
+    private const int SlowPause = 3000;
+    private const byte Merged = 13;
+    private const int LastSequence = 0x7fff;
+
+    /// <summary>
+    /// The transport keeps a buffer for each packet that it does not expect. Once it has none left, it looks for the second byte of a number behind
+    /// the end of the last one, and stops reading.
+    /// </summary>
+    private static readonly byte[] CutParcels = [Merged, .. Enumerable.Repeat<byte[]>([1, 0, 18], 400).SelectMany(static packet => packet), 2, 0, Merged, 1];
 
     private readonly Forger forger = new(random);
-    private readonly string room = raid.Room == Raid.Apart ? $"{raid.Room} {random.Next()}" : raid.Room;
+    private readonly string room = raid.Room switch
+    {
+        Raid.Apart => $"{raid.Room} {random.Next()}",
+        Raid.Own => $"Home {raid.Home}",
+        _ => raid.Room,
+    };
+
     private readonly WireWriter message = new();
     private long steppedAt = Stopwatch.GetTimestamp();
     private double pause;
     private bool hasEntered;
     private int acts;
+    private int pings;
+    private int pieces;
 
     /// <summary>Whether everything has been sent at least once.</summary>
     public bool HasSaidAll => IsDone || acts > 2;
@@ -31,6 +48,9 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
             return;
 
         var elapsed = Stopwatch.GetElapsedTime(steppedAt).TotalMilliseconds;
+        if (acts > 0 && elapsed < SlowPause && raid.Pace == Pace.Slow)
+            return;
+
         steppedAt = Stopwatch.GetTimestamp();
         Step(elapsed);
         pause -= elapsed;
@@ -81,6 +101,10 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
         pause = raid.Pace == Pace.Calm ? CalmPause : ShortPause;
         if (acts++ == 0)
             Say(raid.First, atLeast: 0);
+        else if (raid.Pace == Pace.Slow)
+            return;
+        else if (raid.Instead is { } junk)
+            Dump(junk);
         else if (raid.Then is [{ Kind: ToRelay.Voice }])
             Say(raid.Then, atLeast: 0, isVoice: true);
         else if (raid.Then.Length > 0)
@@ -88,6 +112,50 @@ internal sealed class Raider(RelayServer relay, Raid raid, Random random)
         else
             IsDone = true;
     }
+
+    private void Dump(Junk junk)
+    {
+        const int Datagrams = 6;
+        for (var datagram = 0; datagram < Datagrams; datagram++)
+        {
+            switch (junk)
+            {
+                case Junk.Pings:
+                    SendUnconnected(Pings());
+                    break;
+                case Junk.Parcels:
+                    SendUnconnected(CutParcels);
+                    break;
+                case Junk.Pieces:
+                    SendUnconnected(Piece());
+                    break;
+                case Junk.Crumbs:
+                    for (var crumb = 0; crumb < 1000; crumb++)
+                        SendWhole([0, (byte)ToRelay.AskReceipt]);
+                    break;
+            }
+        }
+    }
+
+    private byte[] Pings()
+    {
+        const int Most = 279;
+        var datagram = new WireWriter().Byte(Merged);
+        for (var count = 0; count < Most; count++)
+            datagram.Raw([3, 0, 4, .. Number(pings++ & LastSequence)]);
+
+        return datagram.Written.ToArray();
+    }
+
+    /// <summary>One byte of a message, the last piece of which never comes.</summary>
+    private byte[] Piece()
+    {
+        const int Most = 63;
+        var (message, piece) = Math.DivRem(pieces, Most);
+        return [0x81, .. Number(pieces++ & LastSequence), 0, .. Number(message), .. Number(piece), .. Number(Most + 1), 0];
+    }
+
+    private static byte[] Number(int number) => [(byte)number, (byte)(number >> 8)];
 
     private void Say(Deed[] deeds, int atLeast, bool isVoice = false)
     {

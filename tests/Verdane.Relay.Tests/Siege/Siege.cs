@@ -15,23 +15,24 @@ internal sealed class Siege : IDisposable
     public static readonly LobbyId Lobby = new("eu", "");
 
     private readonly ConcurrentQueue<string> log = new();
-    private readonly RelayServer relay;
+    private readonly ServerProcess relay;
     private readonly List<HonestPlayer> friends;
     private readonly List<HonestPlayer> neighbours;
 
     /// <summary>Two on a relay that nobody attacks. They show how late the machine itself makes everybody.</summary>
-    private readonly RelayServer quietRelay;
+    private readonly ServerProcess quietRelay;
     private readonly List<HonestPlayer> witnesses;
     private double latenessOfMachine;
     private double lateness;
 
     private Siege()
     {
-        (relay, quietRelay) = (Start(log.Enqueue), Start(static _ => { }));
+        var options = Neighbourhood.Homes.Length > 0 ? Array.Empty<string>() : ["--loopback"];
+        (relay, quietRelay) = (ServerProcess.StartRelay(log.Enqueue, options), ServerProcess.StartRelay(options: options));
         var key = Guid.NewGuid();
-        friends = [new(relay, "Ann", Room, default), new(relay, "Ben", Room, default)];
-        neighbours = [new(relay, "Cat", GuardedRoom, key), new(relay, "Dan", GuardedRoom, key)];
-        witnesses = [new(quietRelay, "Eve", Room, default), new(quietRelay, "Fay", Room, default)];
+        friends = [new(relay.Address, "Ann", Room, default), new(relay.Address, "Ben", Room, default)];
+        neighbours = [new(relay.Address, "Cat", GuardedRoom, key), new(relay.Address, "Dan", GuardedRoom, key)];
+        witnesses = [new(quietRelay.Address, "Eve", Room, default), new(quietRelay.Address, "Fay", Room, default)];
     }
 
     public static SiegeReport Play(IEnumerable<Raid> raids, int seed, double secondsAfterwards)
@@ -39,9 +40,10 @@ internal sealed class Siege : IDisposable
         using var siege = new Siege();
         siege.Watch(seconds: 1.5);
         siege.lateness = 0;
+        var megabytes = siege.relay.Megabytes;
         var homes = raids.GroupBy(static raid => raid.Home).Select(home => Task.Factory.StartNew(() =>
         {
-            var raiders = new HostileHome(siege.relay, seed);
+            var raiders = new HostileHome(siege.relay.Address, seed);
             foreach (var raid in home)
                 raiders.Play(raid);
         }, TaskCreationOptions.LongRunning)).ToArray();
@@ -49,7 +51,7 @@ internal sealed class Siege : IDisposable
         Task.WaitAll(homes);
         siege.AddNewcomer();
         siege.Watch(secondsAfterwards);
-        return new SiegeReport(siege.lateness, siege.FindFaults());
+        return new SiegeReport(siege.lateness, siege.relay.MostMegabytes - megabytes, siege.FindFaults());
     }
 
     public void Dispose()
@@ -60,9 +62,6 @@ internal sealed class Siege : IDisposable
         relay.Dispose();
         quietRelay.Dispose();
     }
-
-    private static RelayServer Start(Action<string> log) =>
-        RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, Log = log })!;
 
     private static double Silence(List<HonestPlayer> room) =>
         room.Max(player => room.Where(other => other != player).Max(player.SilenceOf));
@@ -84,14 +83,14 @@ internal sealed class Siege : IDisposable
 
     private void AddNewcomer()
     {
-        friends.Add(new HonestPlayer(relay, "Carl", Room, default));
+        friends.Add(new HonestPlayer(relay.Address, "Carl", Room, default));
         Watch(seconds: 0.5);
 
         // Whoever has left keeps their seat until all that they have said is dealt with, for ten seconds at most.
         for (var attempts = 0; friends[^1].Closed == CloseReason.RoomFull && attempts < 20; attempts++)
         {
             friends[^1].Dispose();
-            friends[^1] = new HonestPlayer(relay, "Carl", Room, default);
+            friends[^1] = new HonestPlayer(relay.Address, "Carl", Room, default);
             Watch(seconds: 0.5);
         }
     }

@@ -79,13 +79,14 @@ public sealed class HonestGame
 
         // Or what she has laid down would give way to what her own kills leave, as in any fight.
         DroppedItemsLimiter.Instance.maxDroppedItemsAmount = int.MaxValue;
-        await game.TeleportTo(TownHorde.Square + Vector3.Right * game.Peer * 2);
+        await game.TeleportTo(Aftermath.Ambush.Transform.Position + Vector3.Right * game.Peer * 2);
         await game.DrawPistol(Rounds);
         friend = int.Parse(await game.Meet("number", $"{runner.LocalPlayer.Number}"));
         if (IsHost)
             _ = game.Player.StartRoutine(TownHorde.KeepUp(runner, Zombies));
         _ = game.Player.StartRoutine(TownFight.KeepFighting(game.Player.Health));
         _ = game.Player.StartRoutine(HandOver());
+        _ = game.Player.StartRoutine(FollowStory());
         await game.Meet("ready");
         game.Tell(RoomTopic, runner.RoomInfo!.Name);
         for (attack = game.Setup.FirstAttack; await game.Hear(BegunTopic(attack)) != ""; attack += game.Setup.AttackStep)
@@ -187,6 +188,13 @@ public sealed class HonestGame
                     game.Drop(GameItems.Gears);
             }
         }
+    }
+
+    /// <summary>Asks for the next wave of a quest's enemies, as the game of everybody who is after them does.</summary>
+    private static IEnumerator<Wait> FollowStory()
+    {
+        for (var waves = Aftermath.Ambush; ; waves.RPC_SpawnEnemies())
+            yield return Wait.Seconds(0.2f);
     }
 
     private bool IsStolen(NetworkItemController thing) =>

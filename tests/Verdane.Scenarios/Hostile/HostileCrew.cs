@@ -71,6 +71,8 @@ internal sealed class HostileCrew(PlayedGame game, int attack, string room, Host
 
     public void DespawnAll() => lines.ForEach(static line => line.DespawnAll());
 
+    public void GiveUpAll() => lines.ForEach(static line => line.GiveUpAll());
+
     public async Task Seconds(float seconds)
     {
         for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)

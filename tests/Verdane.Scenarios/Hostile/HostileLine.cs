@@ -122,6 +122,16 @@ internal sealed class HostileLine : IDisposable
         Own.Clear();
     }
 
+    /// <summary>Leaves with nobody what it has taken.</summary>
+    public void GiveUpAll()
+    {
+        foreach (var thing in things.Values)
+        {
+            if (thing.Authority == Player)
+                link.Begin(ToRelay.ReleaseAuthority).Unsigned(thing.Id);
+        }
+    }
+
     public void Call(uint target, CallRoute route, int player, ReadOnlySpan<byte> payload)
     {
         Acts++;

@@ -7,7 +7,8 @@ public class HostileScenarios
     public async Task NobodyFreezesEndsOrRobsAFriendsGame()
     {
         const string Some = "SharedWaypoint anew,Zombie naming the next,ItemContainer by visits,ExplodableObject.GetHitExplodeable on the room's,"
-            + "Coming and going,PlayerCustomProperties rewritten on their own,EnemyRoster on the room's naming the island";
+            + "Coming and going,PlayerCustomProperties rewritten on their own,EnemyRoster on the room's naming the island,"
+            + "Everything given up";
         var setup = new GameSetup { PlaySeconds = 3, Attacks = Some, HasManyHomes = true };
         var reports = new List<RoomReport>();
         await HostileRun.Play(setup, reports.Add);

@@ -114,7 +114,7 @@ public class RestlessMemberScenarios
 
         await ann.Until(() => Events.Timer.SecondsLeft(Events.Runner) is > 0 and < 1000);
         await ann.Until(() => !AbandonedArea.Authority.IsNone);
-        Assert.True(Door.IsHeld && Door.doorController.IsInteractable);
+        await ann.Until(() => Door.doorController.IsInteractable);
         foreach (var area in new[] { FullArea, AbandonedArea })
         {
             await ann.TeleportTo(area.Transform.Position + Vector3.Back * Distance);

@@ -20,10 +20,12 @@ internal static class BareForwarder
         listener.ConnectionRequestEvent += request => request.Accept();
         listener.NetworkReceiveEvent += (sender, packet, _) =>
         {
+            // The first byte says whether the message goes on in the next packet, and here none does.
+            var messages = packet.GetRemainingBytesSpan()[1..];
             if (sender.Tag is List<LiteNetPeer> room)
-                Forward(sender, packet.GetRemainingBytesSpan(), room);
+                Forward(sender, messages, room);
             else
-                Seat(sender, packet.GetRemainingBytesSpan(), rooms);
+                Seat(sender, messages, rooms);
         };
 
         var manager = new LiteNetManager(listener) { AutoRecycle = true, UseNativeSockets = true, MaxPacketPerManualReceive = 4096 };

@@ -4,7 +4,7 @@ using System.Net;
 namespace Verdane.Bench;
 
 /// <summary>Rooms full of simulated peers, driven by a few threads.</summary>
-internal sealed class Crowd(IPEndPoint server) : IDisposable
+internal sealed class Crowd(int port) : IDisposable
 {
     public const int PeersInRoom = 32;
 
@@ -12,7 +12,7 @@ internal sealed class Crowd(IPEndPoint server) : IDisposable
     private const int Threads = 4;
 
     public SimulatedPeer[] Peers { get; } =
-        [.. Enumerable.Range(0, Rooms * PeersInRoom).Select(index => new SimulatedPeer(server, $"Room{index / PeersInRoom}", index))];
+        [.. Enumerable.Range(0, Rooms * PeersInRoom).Select(index => new SimulatedPeer(new IPEndPoint(IPAddress.Loopback, port), $"Room{index / PeersInRoom}", index))];
 
     public double BytesPerPeer => Peers.Average(peer => peer.BytesReceived);
 

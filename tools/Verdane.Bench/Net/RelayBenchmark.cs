@@ -1,6 +1,4 @@
-using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
+using Verdane.Relay.Tests;
 
 namespace Verdane.Bench;
 
@@ -26,29 +24,32 @@ internal sealed class RelayBenchmark : IBenchmark
             return;
         }
 
-        var port = FreePort();
-        var relayTime = WithServer(Command("Verdane.Relay.dll", "--loopback", "--port", $"{port}", "--per-address", "1000"), port, MeasureRelay);
+        TimeSpan relayTime, forwarderTime;
+        using (var relay = ServerProcess.StartRelay(options: ["--loopback", "--per-address", "1000"]))
+            relayTime = MeasureRelay(relay);
 
-        port = FreePort();
-        var forwarder = Command("Verdane.Bench.dll", Name);
-        forwarder.Environment[ForwarderPortVariable] = $"{port}";
-        var forwarderTime = WithServer(forwarder, port, static (server, crowd) =>
+        var port = ServerProcess.FreePort();
+        var command = ServerProcess.Command("Verdane.Bench.dll", Name);
+        command.Environment[ForwarderPortVariable] = $"{port}";
+        using (var forwarder = new ServerProcess(command, port))
+        using (var crowd = new Crowd(forwarder.Address.Port))
         {
             crowd.Play(WarmUp, PeerActivity.Moving);
-            return TimePlaying(server, crowd, PeerActivity.Moving);
-        });
+            forwarderTime = TimePlaying(forwarder, crowd, PeerActivity.Moving);
+        }
 
         Measure.Report("relay_cpu_percent", 100 * relayTime / Span);
         Measure.Report("forward_ratio", relayTime / forwarderTime);
     }
 
-    private static TimeSpan MeasureRelay(Process relay, Crowd crowd)
+    private static TimeSpan MeasureRelay(ServerProcess relay)
     {
+        using var crowd = new Crowd(relay.Address.Port);
         crowd.Play(WarmUp, PeerActivity.Moving);
         var bytesBefore = crowd.BytesPerPeer;
         var processorTime = TimePlaying(relay, crowd, PeerActivity.Measured);
         Measure.Report("down_kb_per_s", (crowd.BytesPerPeer - bytesBefore) / 1024 / Span.TotalSeconds);
-        Measure.Report("relay_mb", relay.WorkingSet64 / (1024.0 * 1024));
+        Measure.Report("relay_mb", relay.Megabytes);
 
         crowd.Play(Settling, PeerActivity.Resting);
         var stateBefore = crowd.Peers.Sum(peer => peer.StateBytes);
@@ -62,38 +63,10 @@ internal sealed class RelayBenchmark : IBenchmark
         return processorTime;
     }
 
-    private static TimeSpan TimePlaying(Process server, Crowd crowd, PeerActivity activity)
+    private static TimeSpan TimePlaying(ServerProcess server, Crowd crowd, PeerActivity activity)
     {
-        server.Refresh();
-        var before = server.TotalProcessorTime;
+        var before = server.ProcessorTime;
         crowd.Play(Span, activity);
-        server.Refresh();
-        return server.TotalProcessorTime - before;
-    }
-
-    private static TimeSpan WithServer(ProcessStartInfo command, int port, Func<Process, Crowd, TimeSpan> measure)
-    {
-        using var server = Process.Start(command)!;
-        try
-        {
-            // Both servers print a line once they listen.
-            server.StandardOutput.ReadLine();
-            _ = server.StandardOutput.ReadToEndAsync();
-            using var crowd = new Crowd(new IPEndPoint(IPAddress.Loopback, port));
-            return measure(server, crowd);
-        }
-        finally
-        {
-            server.Kill();
-        }
-    }
-
-    private static ProcessStartInfo Command(string assembly, params string[] arguments) =>
-        new("dotnet", [Path.Combine(AppContext.BaseDirectory, assembly), .. arguments]) { RedirectStandardOutput = true };
-
-    private static int FreePort()
-    {
-        using var probe = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
-        return ((IPEndPoint)probe.Client.LocalEndPoint!).Port;
+        return server.ProcessorTime - before;
     }
 }

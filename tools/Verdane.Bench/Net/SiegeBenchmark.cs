@@ -15,22 +15,26 @@ internal sealed class SiegeBenchmark : IBenchmark
     /// <summary>With what it takes in peace, that makes a quarter of a second.</summary>
     private const double MostSecondsLate = 0.2;
 
+    /// <summary>What a home may have the relay keep.</summary>
+    private const double MostMegabytes = 100;
+
     public string Name => "siege";
 
     public void Run()
     {
-        var (played, harmful, latest) = (0, 0, 0.0);
+        var (played, harmful, latest, largest) = (0, 0, 0.0, 0.0);
         var seed = (int)Measure.Option("seed", 0);
-        var openings = Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy);
+        List<Raid> openings = [.. Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy), .. Raid.OfJunk(seconds: 5), .. Raid.OfCrowds(seconds: 5)];
         for (var watch = Stopwatch.StartNew(); played == 0 || watch.Elapsed.TotalMinutes < Measure.Option("minutes", 10); seed++, played++)
         {
             var random = new Random(seed);
             List<Raid> raids = [.. Enumerable.Range(1, Homes).SelectMany(home => Enumerable.Range(0, random.Next(MostRandomRaids + 1))
                 .Select(_ => Raid.Any(random, home))
-                .Prepend(openings[seed % openings.Length] with { Home = home }))];
+                .Prepend(openings[seed % openings.Count] with { Home = home }))];
             var report = Play(raids, seed);
-            Console.Error.WriteLine($"{(IsHarmful(report) ? "!" : " ")} seed {seed}: {report.Lateness * 1000:0} ms late");
+            Console.Error.WriteLine($"{(IsHarmful(report) ? "!" : " ")} seed {seed}: {report.Lateness * 1000:0} ms late, {report.Megabytes:0} MB more");
             latest = Math.Max(latest, report.Lateness);
+            largest = Math.Max(largest, report.Megabytes / Homes);
             if (!IsHarmful(report))
                 continue;
 
@@ -41,9 +45,10 @@ internal sealed class SiegeBenchmark : IBenchmark
         Measure.Report("sequences", played);
         Measure.Report("harmful", harmful);
         Measure.Report("late_ms", latest * 1000);
+        Measure.Report("home_mb", largest);
     }
 
-    private static bool IsHarmful(SiegeReport report) => report.Faults.Count > 0 || report.Lateness > MostSecondsLate;
+    private static bool IsHarmful(SiegeReport report) => report.Faults.Count > 0 || report.Lateness > MostSecondsLate || report.Megabytes > Homes * MostMegabytes;
 
     private static SiegeReport Play(List<Raid> raids, int seed) => Siege.Play(raids, seed, Measure.Option("rest", 3));
 
@@ -57,7 +62,7 @@ internal sealed class SiegeBenchmark : IBenchmark
         }
 
         var report = Play(raids, seed);
-        foreach (var line in raids.Select(static raid => $"{raid}").Concat(report.Faults).Append($"{report.Lateness * 1000:0} ms late"))
+        foreach (var line in raids.Select(static raid => $"{raid}").Concat(report.Faults).Append($"{report.Lateness * 1000:0} ms late, {report.Megabytes:0} MB more"))
             Console.Error.WriteLine($"    {line}");
     }
 }

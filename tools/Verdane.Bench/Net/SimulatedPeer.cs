@@ -77,7 +77,7 @@ internal sealed class SimulatedPeer : IDisposable
             return;
 
         if (outgoing.Length > 0)
-            server.Send(outgoing.Written, DeliveryMethod.ReliableOrdered);
+            server.SendInPieces(outgoing.Written);
 
         outgoing.Clear();
         manager.ManualUpdate((float)(now - lastTransportMs));

@@ -48,6 +48,15 @@ public sealed class SoundStream
         }
     }
 
+    /// <summary>Has it gather samples again if few are left. What is written next then comes a little later, but without a gap.</summary>
+    internal void Gather()
+    {
+        lock (gate)
+        {
+            isFlowing &= samples.Count >= LeadFrames / 2;
+        }
+    }
+
     internal void MixInto(Span<Vector2> block, Vector2 gain, Vector2 step)
     {
         lock (gate)

@@ -79,8 +79,8 @@ public sealed class NetObject : Component
     }
 
     /// <summary>
-    /// Leaves the object with no authority. That counts here at once, so that whoever needs it again a moment later asks for it. In a solo
-    /// room it does nothing.
+    /// Leaves the object with no authority until somebody asks for it, or this player leaves the room. That counts here at once, so that
+    /// whoever needs it again a moment later asks for it. In a solo room it does nothing.
     /// </summary>
     public void ReleaseAuthority()
     {

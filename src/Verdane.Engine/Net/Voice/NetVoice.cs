@@ -22,7 +22,7 @@ public sealed class NetVoice : NetComponent
     /// <summary>Keeps this peer from hearing the player.</summary>
     public bool IsMuted { get; set; }
 
-    public bool IsSpeaking => recorder is { IsRecording: true } || Time.UnscaledNow < speakingUntil;
+    public bool IsSpeaking => Time.UnscaledNow < speakingUntil;
 
     protected override void OnSpawned() => NetObject.Room!.Voices.FrameReceived += Hear;
 
@@ -40,10 +40,10 @@ public sealed class NetVoice : NetComponent
 
     protected override void OnFrame()
     {
-        if (IsTransmitting && HasAuthority && NetObject.Room!.Link is { } link)
-            (recorder ??= new VoiceRecorder()).Record(link);
-        else
+        if (!IsTransmitting || !HasAuthority || NetObject.Room!.Link is not { } link)
             recorder?.Stop();
+        else if ((recorder ??= new VoiceRecorder()).Record(link))
+            speakingUntil = Time.UnscaledNow + LingerSeconds;
 
         playback?.Advance(Time.UnscaledDelta);
     }

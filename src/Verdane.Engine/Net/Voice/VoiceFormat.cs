@@ -17,11 +17,18 @@ internal static class VoiceFormat
     {
         var encoder = OpusCodecFactory.CreateEncoder(Speakers.SampleRate, 1, OpusApplication.OPUS_APPLICATION_VOIP);
         encoder.Bitrate = BitsPerSecond;
+        encoder.UseDTX = true;
 
         // Encoding runs inside the frame.
         encoder.Complexity = 3;
         return encoder;
     }
+
+    /// <summary>Whether the encoder has found silence. Now and then it writes some of its noise all the same.</summary>
+    public static bool IsEmpty(ReadOnlySpan<byte> frame) => frame.Length <= 2;
+
+    /// <summary>Whether the encoder has found a voice in a frame, and not only a pause. The first bit after the header says so.</summary>
+    public static bool HasVoice(ReadOnlySpan<byte> frame) => !IsEmpty(frame) && (frame[1] & 0x80) != 0;
 
     public static IOpusDecoder NewDecoder() => OpusCodecFactory.CreateDecoder(Speakers.SampleRate, 1);
 }

@@ -6,9 +6,13 @@ namespace Verdane.Engine.Net;
 /// <summary>Turns one speaker's frames into a stream of sound, papering over those that were lost.</summary>
 internal sealed class VoicePlayback
 {
+    /// <summary>What lies between words, and not between the sounds of one.</summary>
+    private const int FramesBetweenWords = 5;
+
     private readonly JitterBuffer buffer = new();
     private readonly float[] samples = new float[VoiceFormat.FrameSamples];
     private readonly IOpusDecoder decoder = VoiceFormat.NewDecoder();
+    private int framesWithoutVoice;
 
     public SoundStream Stream { get; } = new();
 
@@ -20,6 +24,12 @@ internal sealed class VoicePlayback
         Span<byte> frame = stackalloc byte[Limits.VoiceFrameBytes];
         while (buffer.TryTake(frame, out var length))
         {
+            // A pause sends nothing, and so uses up what was gathered. Before the next word nobody hears that it takes a moment to come back.
+            var hasVoice = VoiceFormat.HasVoice(frame[..length]);
+            if (hasVoice && framesWithoutVoice >= FramesBetweenWords)
+                Stream.Gather();
+
+            framesWithoutVoice = hasVoice ? 0 : framesWithoutVoice + 1;
             try
             {
                 Stream.Write(samples.AsSpan(0, decoder.Decode(frame[..length], samples, samples.Length)));

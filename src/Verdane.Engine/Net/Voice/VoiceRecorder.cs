@@ -3,7 +3,7 @@ using Verdane.Protocol;
 
 namespace Verdane.Engine.Net;
 
-/// <summary>Reads the microphone, and sends each full frame to the room.</summary>
+/// <summary>Reads the microphone, and sends the room each full frame in which somebody speaks.</summary>
 internal sealed class VoiceRecorder
 {
     private readonly IOpusEncoder encoder = VoiceFormat.NewEncoder();
@@ -12,24 +12,36 @@ internal sealed class VoiceRecorder
     private IMicrophone? microphone;
     private bool wasAsked;
     private int filled;
+    private bool isSpeech;
+
+    /// <summary>Counts only what is sent, so that silence is no loss to the others.</summary>
     private uint sequence;
 
-    public bool IsRecording => microphone is not null;
-
-    public void Record(RelayLink link)
+    /// <returns>Whether anything was said.</returns>
+    public bool Record(RelayLink link)
     {
         // A microphone that refuses is asked once a press, not once a frame.
         if (!wasAsked && Microphone.Device is { } device && device.Start())
             microphone = device;
 
         wasAsked = true;
+        var hasSpoken = false;
         Span<byte> frame = stackalloc byte[Limits.VoiceFrameBytes];
         while (microphone is not null && (filled += microphone.Read(samples.AsSpan(filled))) == samples.Length)
         {
             filled = 0;
             var length = encoder.Encode(samples, samples.Length, frame, frame.Length);
+
+            // A word ends more softly than it begins.
+            isSpeech = VoiceFormat.HasVoice(frame[..length]) || (isSpeech && !VoiceFormat.IsEmpty(frame[..length]));
+            if (!isSpeech)
+                continue;
+
             link.SendUnreliably(message.Clear().Begin(ToRelay.Voice).Unsigned(sequence++).Block(frame[..length]).Written);
+            hasSpoken = true;
         }
+
+        return hasSpoken;
     }
 
     public void Stop()

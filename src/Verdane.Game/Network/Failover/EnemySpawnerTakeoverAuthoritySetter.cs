@@ -8,20 +8,9 @@ public sealed class EnemySpawnerTakeoverAuthoritySetter : TakeoverAuthoritySette
     public override void RequestAuthority(PlayerId oldOwner, PlayerId newOwner)
     {
         base.RequestAuthority(oldOwner, newOwner);
-        RequestEnemiesOf(oldOwner);
-    }
-
-    protected override void RequestIfGivenUp()
-    {
-        base.RequestIfGivenUp();
-        RequestEnemiesOf(PlayerId.None);
-    }
-
-    private void RequestEnemiesOf(PlayerId owner)
-    {
         foreach (var enemy in spawner.SpawnedZombies)
         {
-            if (enemy.Exists() && enemy.Authority == owner)
+            if (enemy.Exists() && enemy.Authority == oldOwner)
                 enemy.RequestAuthority();
         }
     }

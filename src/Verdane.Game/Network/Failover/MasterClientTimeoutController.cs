@@ -5,9 +5,6 @@ namespace Verdane.Game.Network;
 /// </summary>
 public sealed partial class MasterClientTimeoutController : NetComponent
 {
-    /// <summary>How often whoever runs the map takes up what nobody runs any more, in heartbeats.</summary>
-    private const int HeartbeatsInRound = 5;
-
     internal float maxMasterRespondTime = 5;
     internal float requestSendingCooldown = 1;
 
@@ -19,9 +16,6 @@ public sealed partial class MasterClientTimeoutController : NetComponent
 
     /// <summary>Raised on the peer that takes over, with the old owner and the new.</summary>
     public static event Action<PlayerId, PlayerId>? OnOwnerChange;
-
-    /// <summary>Raised now and then on the peer that runs the map, for what belongs to the map and has been given up.</summary>
-    public static event Action? OnRound;
 
     [Synced] public partial PlayerId NextOwner { get; set; }
 
@@ -126,13 +120,11 @@ public sealed partial class MasterClientTimeoutController : NetComponent
     private IEnumerator<Wait> SendHeartbeats()
     {
         UpdateNextOwner();
-        for (var beat = 1; HasAuthority; beat++)
+        while (HasAuthority)
         {
             if (!NextOwner.IsNone && NextOwner != Runner.LocalPlayer)
                 RPC_SendResponseToPotentialOwner();
             yield return Wait.Seconds(requestSendingCooldown);
-            if (HasAuthority && beat % HeartbeatsInRound == 0)
-                OnRound?.Invoke();
         }
     }
 

@@ -18,22 +18,7 @@ public class TakeoverAuthoritySetter : NetComponent
         Log.Info($"{Authority} has state authority over {Object.Name}");
     }
 
-    /// <summary>A modified game can take the object and give it up. It would stand still for as long as the room lasts.</summary>
-    protected virtual void RequestIfGivenUp()
-    {
-        if (Authority.IsNone)
-            NetObject.RequestAuthority();
-    }
+    protected override void OnSpawned() => MasterClientTimeoutController.OnOwnerChange += RequestAuthority;
 
-    protected override void OnSpawned()
-    {
-        MasterClientTimeoutController.OnOwnerChange += RequestAuthority;
-        MasterClientTimeoutController.OnRound += RequestIfGivenUp;
-    }
-
-    protected override void OnDespawned()
-    {
-        MasterClientTimeoutController.OnOwnerChange -= RequestAuthority;
-        MasterClientTimeoutController.OnRound -= RequestIfGivenUp;
-    }
+    protected override void OnDespawned() => MasterClientTimeoutController.OnOwnerChange -= RequestAuthority;
 }

@@ -25,10 +25,7 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     [Synced(OnChange = nameof(OnHeldChanged))]
     public partial bool IsHeld { get; set; }
 
-    public bool IsValidForCollision => IsSpawned && !isWaitingForAuthority && !IsInUse;
-
-    /// <summary>Nobody uses a door that nobody has, whatever a modified game has left written there.</summary>
-    private bool IsInUse => IsHeld && !Authority.IsNone;
+    public bool IsValidForCollision => IsSpawned && !isWaitingForAuthority && !IsHeld;
 
     protected override void OnSpawned()
     {
@@ -50,13 +47,11 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     /// <summary>Of two who use a door at once, one is given it, and the other leaves it at that.</summary>
     protected override void OnAuthorityChanged()
     {
-        if (IsHeld)
-            OnHeldChanged();
         if (HasAuthority || Authority.IsNone || NetObject.IsRequestingAuthority)
             return;
         StopRoutines();
         if (isWaitingForAuthority)
-            StartRoutine(UseUnlessFriendDoes());
+            StartRoutine(UseUnlessFriendDoes(doorController.Aim));
     }
 
     protected override void OnContactEnter(in Contact contact)
@@ -89,11 +84,11 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     }
 
     /// <summary>A friend who is given the door may only have touched it.</summary>
-    private IEnumerator<Wait> UseUnlessFriendDoes()
+    /// <param name="aim">Where the leaf stands unless they use it.</param>
+    private IEnumerator<Wait> UseUnlessFriendDoes(Quaternion aim)
     {
-        var aim = doorController.Aim;
         yield return Wait.Seconds(TimeToHearOfUse);
-        if (IsHeld || doorController.Aim != aim)
+        if (IsHeld || Quaternion.Angle(doorController.Aim, aim) > 1)
         {
             isWaitingForAuthority = false;
             yield break;
@@ -107,8 +102,19 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     {
         yield return Wait.Until(() => HasAuthority);
         isWaitingForAuthority = false;
+        var aim = doorController.Aim;
         doorController.ToggleDoor(openOppositeToPlayer ? PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position : null);
         PublishPose();
+        Runner.Confirm(NetObject.Id, isInRoom =>
+        {
+            if (isInRoom || !IsProxy)
+                return;
+
+            // A friend had reached for the door a moment before, so for the others it has not moved.
+            isWaitingForAuthority = true;
+            FollowPose();
+            StartRoutine(UseUnlessFriendDoes(aim));
+        });
         yield return Wait.Until(() => !doorController.IsDuringInteraction);
         yield return Wait.For(ReleaseLater());
     }
@@ -140,5 +146,5 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
             doorController.StandAt(rotation);
     }
 
-    private void OnHeldChanged() => doorController.IsInteractable = !IsInUse;
+    private void OnHeldChanged() => doorController.IsInteractable = !IsHeld;
 }

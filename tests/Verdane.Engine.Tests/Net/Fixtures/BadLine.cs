@@ -26,6 +26,9 @@ internal sealed class BadLine : IDisposable
 
     public double Loss { get; set; }
 
+    /// <summary>No packet that holds these bytes ever arrives, however often it is sent.</summary>
+    public byte[]? Swallowed { get; set; }
+
     public int DelayMs { get; set; }
 
     /// <summary>Each packet is held up to this much longer, which reorders them.</summary>
@@ -66,8 +69,9 @@ internal sealed class BadLine : IDisposable
 
     private async Task Deliver(byte[] packet, Socket from, IPEndPoint target)
     {
-        if (Random.Shared.NextDouble() < Loss)
+        if (Random.Shared.NextDouble() < Loss || (Swallowed is { } text && packet.AsSpan().IndexOf(text) >= 0))
             return;
+
         await Task.Delay(DelayMs + Random.Shared.Next(JitterMs), closing.Token);
         await from.SendToAsync(packet, target, closing.Token);
     }
