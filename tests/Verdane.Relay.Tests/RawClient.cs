@@ -99,9 +99,6 @@ internal class RawClient : IDisposable
 
     public void Dispose() => manager.Stop();
 
-    /// <summary>Leaves it to the transport to cut what is too long for a packet.</summary>
-    protected void SendWhole(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);
-
     protected void SendUnconnected(ReadOnlySpan<byte> datagram) => manager.SendUnconnectedMessage(datagram, target);
 
     protected virtual void Keep(ReadOnlySpan<byte> packet) => received.AddRange(packet);

@@ -654,7 +654,12 @@ public sealed class RelayDefenceTests : IDisposable
     }
 
     private static WireWriter Spawn(
-        uint id, int nestedCount = 0, int[]? words = null, bool isFigure = false, ObjectQuota quota = default, Succession succession = Succession.Master)
+        uint id,
+        int nestedCount = 0,
+        int[]? words = null,
+        bool isFigure = false,
+        ObjectQuota quota = default,
+        Succession succession = Succession.Master)
     {
         var message = new WireWriter().Begin(ToRelay.Spawn);
         new ObjectRecord

@@ -1,6 +1,8 @@
 namespace Verdane.Relay;
 
-/// <summary>What a game has sent and the relay has yet to deal with, in one piece of memory, so that a thousand tiny messages take no more than they say.</summary>
+/// <summary>
+/// What a game has sent and the relay has yet to deal with. It is one piece of memory, so that a thousand tiny messages take no more than they say.
+/// </summary>
 internal sealed class Inbox
 {
     /// <summary>What it holds on to while it is empty. Entering a room takes far more, but only once.</summary>

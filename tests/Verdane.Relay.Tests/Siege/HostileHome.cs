@@ -30,11 +30,11 @@ internal sealed class HostileHome(RelayAddress relay, int seed)
         for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < raid.Seconds + (isTried ? 0 : Patience); Thread.Sleep(1))
         {
             if (raiders.Count < raid.Lines)
-                {
+            {
+                // Somebody has to say what the others hardly read.
                 var pace = raid.Pace == Pace.Slow && comers == 0 ? Pace.Greedy : raid.Pace;
-                raiders.Add(new Raider(relay, raid with { Pace = pace }, random, AddressOf(raid, ++comers)));
+                raiders.Add(new Raider(relay, raid with { Pace = pace }, random, AddressOf(raid, comers++)));
             }
-
 
             raiders.ForEach(static raider => raider.Play());
             isTried |= raiders.Exists(static raider => raider.HasSaidAll);

@@ -80,6 +80,7 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
     public override string ToString()
     {
         var then = Instead is not null ? $"{Instead}" : Then.Length == 0 ? "leaves" : $"{Pace}: {string.Join(", ", Then.AsEnumerable())}";
-        return $"home {Home} for {Seconds} s, {Lines}{(HasNeighbourhood ? " of a neighbourhood" : "")} in '{Room}': {string.Concat(First.Select(static deed => $"{deed}, then "))}{then}";
+        var lines = $"{Lines}{(HasNeighbourhood ? " of a neighbourhood" : "")}";
+        return $"home {Home} for {Seconds} s, {lines} in '{Room}': {string.Concat(First.Select(static deed => $"{deed}, then "))}{then}";
     }
 }

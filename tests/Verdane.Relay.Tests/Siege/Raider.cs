@@ -10,16 +10,9 @@ internal sealed class Raider(RelayAddress relay, Raid raid, Random random, IPAdd
 {
     private const int LargestPacket = 8 * 1024;
     private const int SlowPause = 3000;
-    private const byte Merged = 13;
-    private const int LastSequence = 0x7fff;
-
-    /// <summary>
-    /// The transport keeps a buffer for each packet that it does not expect. Once it has none left, it looks for the second byte of a number behind
-    /// the end of the last one, and stops reading.
-    /// </summary>
-    private static readonly byte[] CutParcels = [Merged, .. Enumerable.Repeat<byte[]>([1, 0, 18], 400).SelectMany(static packet => packet), 2, 0, Merged, 1];
 
     private readonly Forger forger = new(random);
+    private readonly JunkDatagrams datagrams = new();
     private readonly string room = raid.Room switch
     {
         Raid.Apart => $"{raid.Room} {random.Next()}",
@@ -32,8 +25,6 @@ internal sealed class Raider(RelayAddress relay, Raid raid, Random random, IPAdd
     private double pause;
     private bool hasEntered;
     private int acts;
-    private int pings;
-    private int pieces;
 
     /// <summary>Whether everything has been sent at least once.</summary>
     public bool HasSaidAll => IsDone || acts > 2;
@@ -116,46 +107,15 @@ internal sealed class Raider(RelayAddress relay, Raid raid, Random random, IPAdd
     private void Dump(Junk junk)
     {
         const int Datagrams = 6;
-        for (var datagram = 0; datagram < Datagrams; datagram++)
+        const int Crumbs = 6000;
+        for (var count = 0; count < (junk == Junk.Crumbs ? Crumbs : Datagrams); count++)
         {
-            switch (junk)
-            {
-                case Junk.Pings:
-                    SendUnconnected(Pings());
-                    break;
-                case Junk.Parcels:
-                    SendUnconnected(CutParcels);
-                    break;
-                case Junk.Pieces:
-                    SendUnconnected(Piece());
-                    break;
-                case Junk.Crumbs:
-                    for (var crumb = 0; crumb < 1000; crumb++)
-                        SendWhole([0, (byte)ToRelay.AskReceipt]);
-                    break;
-            }
+            if (junk == Junk.Crumbs)
+                Send([(byte)ToRelay.AskReceipt]);
+            else
+                SendUnconnected(datagrams.Next(junk));
         }
     }
-
-    private byte[] Pings()
-    {
-        const int Most = 279;
-        var datagram = new WireWriter().Byte(Merged);
-        for (var count = 0; count < Most; count++)
-            datagram.Raw([3, 0, 4, .. Number(pings++ & LastSequence)]);
-
-        return datagram.Written.ToArray();
-    }
-
-    /// <summary>One byte of a message, the last piece of which never comes.</summary>
-    private byte[] Piece()
-    {
-        const int Most = 63;
-        var (message, piece) = Math.DivRem(pieces, Most);
-        return [0x81, .. Number(pieces++ & LastSequence), 0, .. Number(message), .. Number(piece), .. Number(Most + 1), 0];
-    }
-
-    private static byte[] Number(int number) => [(byte)number, (byte)(number >> 8)];
 
     private void Say(Deed[] deeds, int atLeast, bool isVoice = false)
     {

@@ -3,7 +3,7 @@ using LiteNetLib.Layers;
 
 namespace Verdane.Relay.Tests;
 
-/// <summary>Lets datagrams out that the transport would not make. It is given them as messages without a connection, and here they lose its mark.</summary>
+/// <summary>Lets out datagrams that the transport would not make. It has them for messages without a connection, whose mark goes here.</summary>
 internal sealed class Smuggler() : PacketLayerBase(0)
 {
     private const byte Unconnected = 9;

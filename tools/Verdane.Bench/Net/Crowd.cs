@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Net;
 
 namespace Verdane.Bench;
 
@@ -12,7 +11,7 @@ internal sealed class Crowd(int port) : IDisposable
     private const int Threads = 4;
 
     public SimulatedPeer[] Peers { get; } =
-        [.. Enumerable.Range(0, Rooms * PeersInRoom).Select(index => new SimulatedPeer(new IPEndPoint(IPAddress.Loopback, port), $"Room{index / PeersInRoom}", index))];
+        [.. Enumerable.Range(0, Rooms * PeersInRoom).Select(index => new SimulatedPeer(port, $"Room{index / PeersInRoom}", index))];
 
     public double BytesPerPeer => Peers.Average(peer => peer.BytesReceived);
 

@@ -4,8 +4,8 @@ using Verdane.Relay.Tests;
 namespace Verdane.Bench;
 
 /// <summary>
-/// Three hostile homes play random sequences against a relay. In each, all of them begin with the same message, and the seeds go through all that
-/// there are. A sequence that harms somebody goes to the error stream, without what it does not need.
+/// Three hostile homes play random sequences against a relay. In each, all of them begin with the same, and the seeds go through all ways to begin.
+/// A sequence that does harm goes to the error stream, without what it does not need.
 /// </summary>
 internal sealed class SiegeBenchmark : IBenchmark
 {
@@ -24,7 +24,8 @@ internal sealed class SiegeBenchmark : IBenchmark
     {
         var (played, harmful, latest, largest) = (0, 0, 0.0, 0.0);
         var seed = (int)Measure.Option("seed", 0);
-        List<Raid> openings = [.. Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy), .. Raid.OfJunk(seconds: 5), .. Raid.OfCrowds(seconds: 5)];
+        List<Raid> openings =
+            [.. Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy), .. Raid.OfJunk(seconds: 5), .. Raid.OfCrowds(seconds: 5)];
         for (var watch = Stopwatch.StartNew(); played == 0 || watch.Elapsed.TotalMinutes < Measure.Option("minutes", 10); seed++, played++)
         {
             var random = new Random(seed);
@@ -32,7 +33,7 @@ internal sealed class SiegeBenchmark : IBenchmark
                 .Select(_ => Raid.Any(random, home))
                 .Prepend(openings[seed % openings.Count] with { Home = home }))];
             var report = Play(raids, seed);
-            Console.Error.WriteLine($"{(IsHarmful(report) ? "!" : " ")} seed {seed}: {report.Lateness * 1000:0} ms late, {report.Megabytes:0} MB more");
+            Console.Error.WriteLine($"{(IsHarmful(report) ? "!" : " ")} seed {seed}: {Figures(report)}");
             latest = Math.Max(latest, report.Lateness);
             largest = Math.Max(largest, report.Megabytes / Homes);
             if (!IsHarmful(report))
@@ -48,7 +49,10 @@ internal sealed class SiegeBenchmark : IBenchmark
         Measure.Report("home_mb", largest);
     }
 
-    private static bool IsHarmful(SiegeReport report) => report.Faults.Count > 0 || report.Lateness > MostSecondsLate || report.Megabytes > Homes * MostMegabytes;
+    private static bool IsHarmful(SiegeReport report) =>
+        report.Faults.Count > 0 || report.Lateness > MostSecondsLate || report.Megabytes > Homes * MostMegabytes;
+
+    private static string Figures(SiegeReport report) => $"{report.Lateness * 1000:0} ms late, {report.Megabytes:0} MB more";
 
     private static SiegeReport Play(List<Raid> raids, int seed) => Siege.Play(raids, seed, Measure.Option("rest", 3));
 
@@ -62,7 +66,7 @@ internal sealed class SiegeBenchmark : IBenchmark
         }
 
         var report = Play(raids, seed);
-        foreach (var line in raids.Select(static raid => $"{raid}").Concat(report.Faults).Append($"{report.Lateness * 1000:0} ms late, {report.Megabytes:0} MB more"))
+        foreach (var line in raids.Select(static raid => $"{raid}").Concat(report.Faults).Append(Figures(report)))
             Console.Error.WriteLine($"    {line}");
     }
 }

@@ -31,7 +31,7 @@ internal sealed class SimulatedPeer : IDisposable
     private int player;
     private int step;
 
-    public SimulatedPeer(IPEndPoint address, string room, int seed)
+    public SimulatedPeer(int port, string room, int seed)
     {
         this.seed = seed;
         var listener = new EventBasedLiteNetListener();
@@ -48,7 +48,7 @@ internal sealed class SimulatedPeer : IDisposable
 
         // Four share a home. All that begins with 127 is this machine.
         manager.StartInManualMode(new IPAddress([127, 0, 2, (byte)(seed % Crowd.PeersInRoom / 4 + 1)]), IPAddress.IPv6Any, 0);
-        server = manager.Connect(address, Greeting.Bytes);
+        server = manager.Connect(new IPEndPoint(IPAddress.Loopback, port), Greeting.Bytes);
     }
 
     public long BytesReceived => manager.Statistics.BytesReceived;
