@@ -13,8 +13,11 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     private const int LargestBatch = 32 * Kilobyte;
     private const int LargestBacklog = 8 * Kilobyte * Kilobyte;
 
-    /// <summary>What all the connections of a home may have still to read. Beyond that, each that is behind has to go.</summary>
-    private const int LargestBacklogOfHome = 32 * Kilobyte * Kilobyte;
+    /// <summary>
+    /// What all the connections of a home may have still to read: more than sixteen friends have who enter the fullest room together. Beyond that,
+    /// each that is behind has to go.
+    /// </summary>
+    private const int LargestBacklogOfHome = 24 * Kilobyte * Kilobyte;
 
     /// <summary>Three times as many as the window is worth, and only a modified game says more without having read them.</summary>
     private const int MostUnreadCredits = 64;

@@ -15,8 +15,8 @@ internal sealed class SiegeBenchmark : IBenchmark
     /// <summary>With what it takes in peace, that makes a quarter of a second.</summary>
     private const double MostSecondsLate = 0.2;
 
-    /// <summary>What a home may have the relay keep.</summary>
-    private const double MostMegabytes = 100;
+    /// <summary>What a home may have the relay keep, with the garbage that is still to be collected.</summary>
+    private const double MostMegabytes = 120;
 
     public string Name => "siege";
 
