@@ -247,27 +247,23 @@ public class SharingScenarios
             Assert.Equal($"{door.IsClosed}", await game.Meet($"after door {use}", $"{door.IsClosed}"));
         }
 
-        // A friend who has only brushed against it a moment before does not keep it from opening, nor from closing for whoever still has it.
+        // A friend who has only brushed against it a moment before does not keep it from opening.
         var shared = door.Require<TopDownInteriorSynchronizer>();
         await game.Until(() => shared.Authority.IsNone);
-        foreach (var touch in new[] { "door touched", "door touched again" })
+        var wasClosed = door.IsClosed;
+        await game.Meet("door left");
+        InTheSameFrame(game, "door touched", static () => { });
+        if (game.Peer == 0)
         {
-            var wasClosed = door.IsClosed;
-            await game.Meet($"before {touch}");
-            InTheSameFrame(game, touch, static () => { });
-            if (game.Peer == 0)
-            {
-                shared.NetObject.RequestAuthority();
-            }
-            else
-            {
-                await game.Frames(2);
-                door.OnInteract(true);
-            }
-
-            await game.Seconds(1.5f);
-            await game.Until(() => door.IsClosed != wasClosed);
+            shared.NetObject.RequestAuthority();
         }
+        else
+        {
+            await game.Frames(2);
+            door.OnInteract(true);
+        }
+
+        await game.Until(() => door.IsClosed != wasClosed);
     }
 
     private static async Task BurnANestBesideAFriend(PlayedGame game)

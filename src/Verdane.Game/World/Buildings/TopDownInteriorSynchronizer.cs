@@ -88,6 +88,9 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     private IEnumerator<Wait> UseUnlessFriendDoes(Quaternion aim)
     {
         yield return Wait.Seconds(TimeToHearOfUse);
+
+        // Where it has moved on this peer only, it may still be on its way back.
+        yield return Wait.Until(() => !doorController.IsDuringInteraction);
         if (IsHeld || Quaternion.Angle(doorController.Aim, aim) > 1)
         {
             isWaitingForAuthority = false;

@@ -10,11 +10,15 @@ public sealed class GameScenePassageBetween : Component
         foreach (var way in passageways)
         {
             way.LoadTrigger.onTriggerEnter += _ => GameSceneManager.Instance.LoadGameScene(way.SceneToLoad, SceneLoadMode.Additive);
-            way.LoadTrigger.onTriggerExit += _ => UnloadUnlessActive(way.SceneToLoad);
+            way.LoadTrigger.onTriggerExit += _ => CallAfter(0, () => UnloadUnlessActive(way.SceneToLoad));
             way.ActivationTrigger.onTriggerExit += leaving => OnDoorwayLeft(way, leaving);
         }
     }
 
+    /// <summary>
+    /// Call it once all triggers have been told who has left them. Whoever travels leaves them all at once, and one of the others may be what
+    /// activates another scene.
+    /// </summary>
     internal static void UnloadUnlessActive(SceneName scene)
     {
         if (scene != GameSceneManager.ActiveScene)

@@ -9,7 +9,8 @@ public sealed class GameScenePassageToNext : Component
 
     public void LoadNextScene() => GameSceneManager.Instance.LoadGameScene(sceneToLoad, SceneLoadMode.Additive);
 
-    public void UnloadThisScene() => GameScenePassageBetween.UnloadUnlessActive(SceneNamesConverter.GetSceneName(Object.Scene!.Name));
+    public void UnloadThisScene() =>
+        CallAfter(0, () => GameScenePassageBetween.UnloadUnlessActive(SceneNamesConverter.GetSceneName(Object.Scene!.Name)));
 
     protected override void OnStart() => activationTrigger.onTriggerExit += OnDoorwayLeft;
 
