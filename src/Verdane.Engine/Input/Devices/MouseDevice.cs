@@ -35,8 +35,11 @@ public sealed class MouseDevice : PointingDevice
     /// </summary>
     public bool IsCaptured { get; set; }
 
+    /// <summary>Asks the window to hide the cursor, which still goes where the hand does. Meanwhile it is on nothing.</summary>
+    public bool IsHidden { get; set; }
+
     /// <summary>Whether it is on something. One that has never moved reads as the corner, where it would be on whatever is there.</summary>
-    internal bool IsPointing => !IsCaptured && Position != Vector2.Zero;
+    internal bool IsPointing => !IsCaptured && !IsHidden && Position != Vector2.Zero;
 
     /// <summary>Whether the game has put the mouse somewhere, and the window has yet to bring the cursor there.</summary>
     public bool IsCursorAstray { get; set; }

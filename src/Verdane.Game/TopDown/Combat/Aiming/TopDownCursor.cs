@@ -28,7 +28,7 @@ public sealed class TopDownCursor : Component
         wasMousePositionManuallySet = true;
     }
 
-    public static void SetCursorVisibility(bool visible) => Inputs.Mouse.IsCaptured = !visible;
+    public static void SetCursorVisibility(bool visible) => Inputs.Mouse.IsHidden = !visible;
 
     protected override void OnEnable() => groundLayers = collisionLayerMask;
 
@@ -39,7 +39,15 @@ public sealed class TopDownCursor : Component
             ScreenPosition = actions.Point.Value.Vector2;
         wasMousePositionManuallySet = false;
         simulatedPosition = Display.Size / 2 * (Vector2.One + actions.Look.Value.Vector2.Normalized);
+
+        // A hand on the gamepad has no use for an arrow, which would lie on the survivor.
+        if (DeviceDetector.CurrentController != ControllerType.Gamepad || Inputs.Mouse.Delta != Vector2.Zero)
+            SetCursorVisibility(true);
+        else if (DeviceDetector.IsGamepadInUse)
+            SetCursorVisibility(false);
     }
+
+    protected override void OnDisable() => SetCursorVisibility(true);
 
     private static Vector3 GetWorldPosition(Vector2 pixel) =>
         Camera.Main is { } camera && Probe.CastRay(camera.RayThrough(pixel), out var hit, layers: groundLayers, triggers: false)
