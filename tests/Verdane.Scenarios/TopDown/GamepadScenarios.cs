@@ -58,6 +58,37 @@ public class GamepadScenarios
         await game.Hold(game.Pad.LeftStick, Vector2.UnitY, until: () => Vector3.Distance(game.Position, start) > 1, timeout: 2);
     });
 
+    [Fact]
+    public Task TheArrowGoesWhenTheGamepadIsTakenUpAndComesBackWithTheMouse() => Scenario.Run(async game =>
+    {
+        await game.PlayInPeace();
+        await game.Seconds(1);
+        Assert.False(Inputs.Mouse.IsHidden);
+        await game.Hold(game.Pad.LeftStick, Vector2.UnitX, until: () => Inputs.Mouse.IsHidden, timeout: 2);
+
+        // A window that closes puts the mouse back in the middle, which is no movement.
+        await game.Press(GamepadButton.Up);
+        await game.Seconds(0.5f);
+        await game.Press(GamepadButton.East);
+        await game.Seconds(0.5f);
+        Assert.True(Inputs.Mouse.IsHidden);
+
+        // One hand walks on, and the other clicks.
+        game.Pad.LeftStick.Write(Vector2.UnitX);
+        await game.Click("OpenMenu");
+        Assert.False(Inputs.Mouse.IsHidden);
+        game.Pad.LeftStick.Write(default);
+        await game.Click("CloseMenu");
+        await game.Seconds(1.5f);
+        Assert.False(Inputs.Mouse.IsHidden);
+
+        await game.Press(GamepadButton.Up);
+        await game.Until(() => Inputs.Mouse.IsHidden, timeout: 1);
+        Inputs.Disconnect(game.Pad);
+        await game.Click("CloseMenu");
+        Assert.False(game.IsMenuOpen);
+    });
+
     private static int Held(PlayedGame game) =>
         (game.Player.Inventory.DominantHandItem ?? game.Player.Inventory.OffHandItem)?.ItemSaveData?.Pointer ?? -1;
 

@@ -5,11 +5,16 @@ public sealed class TopDownCursor : Component
 {
     private const float AimHeight = 1;
 
+    /// <summary>How long the arrow stays at least, for whoever has one hand on the mouse and one on a gamepad.</summary>
+    private const float SecondsShown = 1;
+
     private static Vector2 simulatedPosition;
     private static LayerMask groundLayers;
     private static bool wasMousePositionManuallySet;
 
     internal LayerMask collisionLayerMask;
+
+    private float shownUntil;
 
     public static Vector2 ScreenPosition { get; private set; }
 
@@ -41,9 +46,10 @@ public sealed class TopDownCursor : Component
         simulatedPosition = Display.Size / 2 * (Vector2.One + actions.Look.Value.Vector2.Normalized);
 
         // A hand on the gamepad has no use for an arrow, which would lie on the survivor.
-        if (DeviceDetector.CurrentController != ControllerType.Gamepad || Inputs.Mouse.Delta != Vector2.Zero)
-            SetCursorVisibility(true);
-        else if (DeviceDetector.IsGamepadInUse)
+        var mouse = Inputs.Mouse;
+        if (mouse.Delta != Vector2.Zero || mouse.Left.IsDown || mouse.Right.IsDown)
+            shownUntil = Time.SteadyNow + SecondsShown;
+        else if (DeviceDetector.IsGamepadInUse && Time.SteadyNow > shownUntil)
             SetCursorVisibility(false);
     }
 
