@@ -207,9 +207,9 @@ public static class Icons
     public static readonly Sprite PadLeftStick = Draw(Disc(12, 12, 8), line: Disc(12, 12, 10.8), cut: "M10 8V16H14.3");
     public static readonly Sprite PadRightStick =
         Draw(Disc(12, 12, 8), line: Disc(12, 12, 10.8), cut: "M9.8 16V8H12.5A2.2 2.2 0 0 1 12.5 12.4H9.8M12.4 12.4L14.8 16");
-    public static readonly Sprite PadLeftStickPress =
+    public static readonly Sprite PadL3 =
         Draw(Disc(12, 12, 11.5), cut: "M6.3 7.5V16.5H10.5M13.2 7.5H17.8L15 11A2.8 2.8 0 1 1 13 15.6");
-    public static readonly Sprite PadRightStickPress = Draw(
+    public static readonly Sprite PadR3 = Draw(
         Disc(12, 12, 11.5), cut: "M5.5 16.5V7.5H8.3A2.3 2.3 0 0 1 8.3 12H5.5M8.2 12L10.8 16.5M13.7 7.5H18.3L15.5 11A2.8 2.8 0 1 1 13.5 15.6");
     public static readonly Sprite PadSelect = Draw(
         Slab(0, 5, 24, 14, 7),
