@@ -56,6 +56,14 @@ public class GamepadScenarios
         game.Pad.LeftStick.Write(default);
         await game.Frames();
         await game.Hold(game.Pad.LeftStick, Vector2.UnitY, until: () => Vector3.Distance(game.Position, start) > 1, timeout: 2);
+
+        // The shoulder that opened the one wheel also chooses from the other.
+        await game.Press(GamepadButton.LeftShoulder);
+        await game.Press(GamepadButton.West);
+        await game.Hold(game.Pad.RightStick, Vector2.UnitY, until: () => game.Shows(GameItems.Canteen.GetName()), timeout: 2);
+        game.Screenshot("items-by-gamepad");
+        await game.Press(GamepadButton.LeftShoulder);
+        await game.Until(() => game.Player.Inventory.GetEquippedItem(GameItems.Canteen.Id) is not null, timeout: 3);
     });
 
     [Fact]

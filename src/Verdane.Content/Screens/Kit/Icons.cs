@@ -8,6 +8,8 @@ namespace Verdane.Content.Screens;
 /// </summary>
 public static class Icons
 {
+    private const string CrossEdge = "M8.5 2.5H15.5V8.5H21.5V15.5H15.5V21.5H8.5V15.5H2.5V8.5H8.5Z";
+
     // Needs and states
     public static readonly Sprite Health =
         Draw("M12 21C5 15.5 2 12.3 2 8.5A5.2 5.2 0 0 1 12 6.3A5.2 5.2 0 0 1 22 8.5C22 12.3 19 15.5 12 21Z");
@@ -203,6 +205,9 @@ public static class Icons
     public static readonly Sprite PadRightTrigger =
         Draw("M5 21V9Q5 2.5 12 2.5T19 9V21Z", cut: "M9.7 17V9H12.5A2.2 2.2 0 0 1 12.5 13.4H9.7M12.3 13.4L14.7 17");
     public static readonly Sprite PadCross = Draw("M8.5 2H15.5V8.5H22V15.5H15.5V22H8.5V15.5H2V8.5H8.5Z" + Disc(12, 12, 1.8));
+    public static readonly Sprite PadUp = Draw("M8.5 2H15.5V8.5L12 12 8.5 8.5Z", line: CrossEdge);
+    public static readonly Sprite PadRight = Draw("M22 8.5V15.5H15.5L12 12 15.5 8.5Z", line: CrossEdge);
+    public static readonly Sprite PadLeft = Draw("M2 8.5V15.5H8.5L12 12 8.5 8.5Z", line: CrossEdge);
     public static readonly Sprite PadStick = Draw(Disc(12, 12, 5.5), line: Disc(12, 12, 9.7));
     public static readonly Sprite PadLeftStick = Draw(Disc(12, 12, 8), line: Disc(12, 12, 10.8), cut: "M10 8V16H14.3");
     public static readonly Sprite PadRightStick =
