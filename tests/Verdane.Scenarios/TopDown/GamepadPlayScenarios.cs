@@ -1,6 +1,6 @@
 namespace Verdane.Scenarios;
 
-public class GamepadScenarios
+public class GamepadPlayScenarios
 {
     private static float ViewYaw => CameraController.Instance.Forward.Yaw.WrapAngle();
 
