@@ -69,6 +69,11 @@ public class ActionTests : EngineTest
         Assert.Equal("cancelled", NextFrame());
         stick.Write(Vector2.UnitX);
         Assert.Equal("started performed", NextFrame());
+
+        move.AwaitRest(stick);
+        Inputs.Disconnect(stick.Device);
+        Inputs.Connect(new GamepadDevice()).LeftStick.Write(Vector2.UnitX);
+        Assert.Equal("cancelled started performed", NextFrame());
     }
 
     [Fact]

@@ -63,7 +63,12 @@ public sealed class ActionBinding
         }
     }
 
-    internal void Resolve() => source.Resolve(Action.Map?.Allows(groups) ?? true ? Inputs.Connected : []);
+    internal void Resolve()
+    {
+        source.Resolve(Action.Map?.Allows(groups) ?? true ? Inputs.Connected : []);
+        source.Read(out var held);
+        AwaitsRest &= held is not null;
+    }
 
     internal void Abort()
     {
