@@ -97,6 +97,17 @@ public class GamepadPlayScenarios
         Assert.False(game.IsMenuOpen);
     });
 
+    [Fact]
+    public Task SignsFollowThePlayerFromOneControllerToTheOther() => Scenario.Run(async game =>
+    {
+        await game.ReachMenu();
+        await game.PressByGamepad("Camp_Walk");
+        await game.Until(() => game.Shows("Look round") && !game.Shows("Drag to look round"), timeout: 2);
+        await game.CheckScreen("camp-by-gamepad");
+        await game.Press(Key.W);
+        await game.Until(() => game.Shows("Drag to look round"), timeout: 2);
+    });
+
     private static int Held(PlayedGame game) =>
         (game.Player.Inventory.DominantHandItem ?? game.Player.Inventory.OffHandItem)?.ItemSaveData?.Pointer ?? -1;
 
