@@ -57,10 +57,15 @@ public class GamepadPlayScenarios
         await game.Frames();
         await game.Hold(game.Pad.LeftStick, Vector2.UnitY, until: () => Vector3.Distance(game.Position, start) > 1, timeout: 2);
 
-        // The shoulder that opened the one wheel also chooses from the other.
+        // The shoulder that opened the one wheel also chooses from the other. Whoever sets out meanwhile is free to go as soon as the right stick
+        // chooses.
+        await game.Seconds(0.5f);
         await game.Press(GamepadButton.LeftShoulder);
         await game.Press(GamepadButton.West);
-        await game.Hold(game.Pad.RightStick, Vector2.UnitY, until: () => game.Shows(GameItems.Canteen.GetName()), timeout: 2);
+        start = game.Position;
+        game.Pad.LeftStick.Write(Vector2.UnitX);
+        await game.Seconds(0.3f);
+        await game.Hold(game.Pad.RightStick, Vector2.UnitY, until: () => Vector3.Distance(game.Position, start) > 1, timeout: 2);
         game.Screenshot("items-by-gamepad");
         await game.Press(GamepadButton.LeftShoulder);
         await game.Until(() => game.Player.Inventory.GetEquippedItem(GameItems.Canteen.Id) is not null, timeout: 3);

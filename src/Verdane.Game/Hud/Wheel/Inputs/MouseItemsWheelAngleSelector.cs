@@ -19,6 +19,19 @@ public sealed class MouseItemsWheelAngleSelector : Component
     /// <summary>Until then the left stick goes on walking, and points at nothing.</summary>
     private float walksUntil;
 
+    /// <summary>Whether it is the left stick that points, which walks nowhere meanwhile.</summary>
+    private bool IsLeftStickTaken
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            InputController.Current?.IsMoveTaken = value;
+        }
+    }
+
     private static PlayerActions Actions => InputController.Instance.ControllsActions.Player;
 
     private static Vector2 Pointer => Actions.Point.Value.Vector2;
@@ -28,6 +41,7 @@ public sealed class MouseItemsWheelAngleSelector : Component
         if (DeviceDetector.CurrentController == ControllerType.Gamepad && Inputs.Gamepad is { } pad)
             return GetStickAngle(pad, out angle);
 
+        IsLeftStickTaken = false;
         var pointer = Pointer;
         if (pointer != restingPlace)
             restingPlace = null;
@@ -44,10 +58,15 @@ public sealed class MouseItemsWheelAngleSelector : Component
     protected override void OnEnable() =>
         (restingPlace, walksUntil) = (Pointer, Actions.Movement.IsHeld ? Time.SteadyNow + SecondsOfRest : 0);
 
-    /// <summary>
-    /// The right stick chooses, and leaves the left one to walk. Until it does, a player who stands still may use either, and the left one then
-    /// walks nowhere.
-    /// </summary>
+    /// <summary>What has chosen must be let go before it walks.</summary>
+    protected override void OnDisable()
+    {
+        if (IsLeftStickTaken && Inputs.Gamepad is { } pad)
+            Actions.Movement.AwaitRest(pad.LeftStick);
+        IsLeftStickTaken = false;
+    }
+
+    /// <summary>The right stick chooses, and leaves the left one to walk. Until it does, a player who stands still may use either.</summary>
     private bool GetStickAngle(GamepadDevice pad, out float angle)
     {
         var stick = pad.RightStick;
@@ -58,13 +77,13 @@ public sealed class MouseItemsWheelAngleSelector : Component
         else if (Time.SteadyNow >= walksUntil)
         {
             stick = pad.LeftStick;
-            Actions.Movement.AwaitRest(stick);
         }
         else if (Actions.Movement.IsHeld)
         {
             walksUntil = MathF.Max(walksUntil, Time.SteadyNow + SecondsOfRest);
         }
 
+        IsLeftStickTaken = stick == pad.LeftStick;
         var lean = stick.Value.Vector2;
         angle = MathF.Atan2(lean.X, lean.Y) * Scalar.ToDegrees;
         return lean.Length() > StickThreshold;
