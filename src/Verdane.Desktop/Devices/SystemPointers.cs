@@ -9,6 +9,7 @@ internal sealed unsafe class SystemPointers
     private readonly SDL_Window* window;
     private readonly Dictionary<SDL_FingerID, int> fingerIds = [];
     private bool isCaptured;
+    private bool isHidden;
 
     public SystemPointers(SDL_Window* window)
     {
@@ -21,6 +22,12 @@ internal sealed unsafe class SystemPointers
 
     public void Update()
     {
+        if (isHidden != Inputs.Mouse.IsHidden)
+        {
+            isHidden = Inputs.Mouse.IsHidden;
+            _ = isHidden ? SDL_HideCursor() : SDL_ShowCursor();
+        }
+
         if (isCaptured != Inputs.Mouse.IsCaptured)
         {
             isCaptured = Inputs.Mouse.IsCaptured;

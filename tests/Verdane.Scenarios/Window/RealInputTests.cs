@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SDL;
 using static Verdane.Scenarios.RealInput;
 
 namespace Verdane.Scenarios;
@@ -68,6 +69,21 @@ public class RealInputTests : WindowTest
         Look(3);
         Send("mousemove_relative 30 0");
         Until(() => Inputs.Mouse.Delta.X > 0);
+    }
+
+    [Fact]
+    public void AHiddenCursorIsBackWithTheFirstMovement()
+    {
+        FocusWindow();
+        Inputs.Mouse.IsHidden = true;
+        Look();
+        Assert.False(SDL3.SDL_CursorVisible());
+        Inputs.Mouse.Put(Display.Size / 2);
+        Look(3);
+        Assert.False(SDL3.SDL_CursorVisible());
+        Send("mousemove_relative 5 0");
+        Until(() => SDL3.SDL_CursorVisible());
+        Assert.Equal(Display.Width / 2 + 5, Inputs.Mouse.Latest.X);
     }
 
     /// <summary>Has the window get the keys, and the mouse lie over it.</summary>

@@ -41,7 +41,9 @@ internal static class MenuCamp
         Ui.Plate(Ui.Row(
             Ui.Prompt("Camp_Move", ButtonContext.Move),
             Ui.Prompt("Camp_Run", ButtonContext.Sprint),
-            Ui.Row(Ui.Icon(Icons.MouseLeft, 15), Ui.Small("Camp_Look").OneLine().Colored(Theme.Text)).Gap(5),
+            Ui.Row(Ui.Icon(Icons.MouseLeft, 15), Ui.Small("Camp_Look").OneLine().Colored(Theme.Text)).Gap(5)
+                .With(new DisableForSpecificController { controller = ControllerType.Gamepad }),
+            Ui.Prompt("Camp_LookByStick", ButtonContext.RotateCamera).With(new DisableForSpecificController { controller = ControllerType.Keyboard }),
             Ui.Pressable(new Button(), ButtonStyle.Quiet, Ui.Prompt("Camp_Leave", ButtonContext.MenuBack)).Named("Camp_Leave")
                 .Do(button => button.TakesFocus = false).OnEscape().OnClick(leave)).Gap(22)).Docked(Dock.Bottom, 14)).Named("CampWalk");
 

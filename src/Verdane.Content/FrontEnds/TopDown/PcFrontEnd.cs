@@ -27,6 +27,7 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
         new("Global", "SkipDialogue", "<Gamepad>/dpad/left"),
         new("Global", "ShowWeaponSelect", "<Gamepad>/leftShoulder"),
         new("Global", "ShowItemSelect", "<Gamepad>/rightShoulder"),
+        new("Global", "SwitchQuickSlots", "<Gamepad>/buttonWest"),
         new("Global", "CloseCurrentWindow", "<Gamepad>/buttonEast"),
         new("Global", "SkipCutscene", "<Gamepad>/buttonSouth"),
     ];

@@ -8,6 +8,8 @@ namespace Verdane.Content.Screens;
 /// </summary>
 public static class Icons
 {
+    private const string CrossEdge = "M8.5 2.5H15.5V8.5H21.5V15.5H15.5V21.5H8.5V15.5H2.5V8.5H8.5Z";
+
     // Needs and states
     public static readonly Sprite Health =
         Draw("M12 21C5 15.5 2 12.3 2 8.5A5.2 5.2 0 0 1 12 6.3A5.2 5.2 0 0 1 22 8.5C22 12.3 19 15.5 12 21Z");
@@ -203,7 +205,20 @@ public static class Icons
     public static readonly Sprite PadRightTrigger =
         Draw("M5 21V9Q5 2.5 12 2.5T19 9V21Z", cut: "M9.7 17V9H12.5A2.2 2.2 0 0 1 12.5 13.4H9.7M12.3 13.4L14.7 17");
     public static readonly Sprite PadCross = Draw("M8.5 2H15.5V8.5H22V15.5H15.5V22H8.5V15.5H2V8.5H8.5Z" + Disc(12, 12, 1.8));
+    public static readonly Sprite PadUp = Draw("M8.5 2H15.5V8.5L12 12 8.5 8.5Z", line: CrossEdge);
+    public static readonly Sprite PadRight = Draw("M22 8.5V15.5H15.5L12 12 15.5 8.5Z", line: CrossEdge);
+    public static readonly Sprite PadLeft = Draw("M2 8.5V15.5H8.5L12 12 8.5 8.5Z", line: CrossEdge);
     public static readonly Sprite PadStick = Draw(Disc(12, 12, 5.5), line: Disc(12, 12, 9.7));
+    public static readonly Sprite PadLeftStick = Draw(Disc(12, 12, 8), line: Disc(12, 12, 10.8), cut: "M10 8V16H14.3");
+    public static readonly Sprite PadRightStick =
+        Draw(Disc(12, 12, 8), line: Disc(12, 12, 10.8), cut: "M9.8 16V8H12.5A2.2 2.2 0 0 1 12.5 12.4H9.8M12.4 12.4L14.8 16");
+    public static readonly Sprite PadL3 =
+        Draw(Disc(12, 12, 11.5), cut: "M6.3 7.5V16.5H10.5M13.2 7.5H17.8L15 11A2.8 2.8 0 1 1 13 15.6");
+    public static readonly Sprite PadR3 = Draw(
+        Disc(12, 12, 11.5), cut: "M5.5 16.5V7.5H8.3A2.3 2.3 0 0 1 8.3 12H5.5M8.2 12L10.8 16.5M13.7 7.5H18.3L15.5 11A2.8 2.8 0 1 1 13.5 15.6");
+    public static readonly Sprite PadSelect = Draw(
+        Slab(0, 5, 24, 14, 7),
+        cut: "M8 9H6.2A1.5 1.5 0 0 0 6.2 12H6.8A1.5 1.5 0 0 1 6.8 15H5M13.6 9H10.8V15H13.6M10.8 12H13M16.4 9V15H19.2");
 
     /// <summary>Makes an icon, named after the field that it initialises.</summary>
     public static Sprite Draw(string fill = "", string line = "", string cut = "", [CallerMemberName] string name = "") =>

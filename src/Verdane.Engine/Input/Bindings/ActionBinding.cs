@@ -31,6 +31,9 @@ public sealed class ActionBinding
 
     internal bool HasLostItsControl => Control is not null && !source.Contains(Control);
 
+    /// <summary>Set while what its controls do is over and done with, though they have yet to be let go.</summary>
+    internal bool AwaitsRest { get; set; }
+
     public void Start()
     {
         if (Stage == ActionStage.Waiting && Action.IsEnabled)
@@ -60,7 +63,12 @@ public sealed class ActionBinding
         }
     }
 
-    internal void Resolve() => source.Resolve(Action.Map?.Allows(groups) ?? true ? Inputs.Connected : []);
+    internal void Resolve()
+    {
+        source.Resolve(Action.Map?.Allows(groups) ?? true ? Inputs.Connected : []);
+        source.Read(out var held);
+        AwaitsRest &= held is not null;
+    }
 
     internal void Abort()
     {
@@ -78,6 +86,10 @@ public sealed class ActionBinding
             return;
 
         var value = source.Read(out var strongest);
+        AwaitsRest &= strongest is not null;
+        if (AwaitsRest)
+            return;
+
         if (changed is null && (strongest is null || Stage != ActionStage.Waiting))
             return;
 

@@ -63,7 +63,7 @@ public abstract class InputDevice(string layout)
 
     internal virtual bool HasLayout(string name) => name.Equals(Layout, StringComparison.OrdinalIgnoreCase);
 
-    internal void Enqueue(InputControl control, InputValue value)
+    internal virtual void Enqueue(InputControl control, InputValue value)
     {
         if (control.Kind != ControlKind.Motion)
         {

@@ -35,8 +35,11 @@ public sealed class MouseDevice : PointingDevice
     /// </summary>
     public bool IsCaptured { get; set; }
 
+    /// <summary>Asks the window to hide the cursor, which is on nothing then. It is back as soon as the player moves or presses the mouse.</summary>
+    public bool IsHidden { get; set; }
+
     /// <summary>Whether it is on something. One that has never moved reads as the corner, where it would be on whatever is there.</summary>
-    internal bool IsPointing => !IsCaptured && Position != Vector2.Zero;
+    internal bool IsPointing => !IsCaptured && !IsHidden && Position != Vector2.Zero;
 
     /// <summary>Whether the game has put the mouse somewhere, and the window has yet to bring the cursor there.</summary>
     public bool IsCursorAstray { get; set; }
@@ -63,6 +66,12 @@ public sealed class MouseDevice : PointingDevice
     public void MoveBy(Vector2 pixels) => DeltaControl.Write(pixels);
 
     public void Scroll(Vector2 notches) => wheel.Write(notches);
+
+    internal override void Enqueue(InputControl control, InputValue value)
+    {
+        IsHidden &= control == PositionControl || value.IsZero;
+        base.Enqueue(control, value);
+    }
 
     protected override void OnChanged(InputControl control)
     {

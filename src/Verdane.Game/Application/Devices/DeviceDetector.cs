@@ -11,8 +11,23 @@ public sealed class DeviceDetector : Component
 
     public static DeviceType CurrentDevice { get; private set; }
 
+    /// <summary>Raised when the player takes up another kind of controller.</summary>
+    public static event Action? OnControllerChange;
+
     /// <summary>The one that the player touched last.</summary>
-    public static ControllerType CurrentController { get; private set; } = DefaultController;
+    public static ControllerType CurrentController
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            OnControllerChange?.Invoke();
+        }
+    } = DefaultController;
+
+    public static bool IsGamepadInUse => Inputs.Gamepad is { } pad && IsInUse(pad);
 
     public static ControllerType GetController() => CurrentController;
 
@@ -24,7 +39,7 @@ public sealed class DeviceDetector : Component
 
     protected override void OnFrame()
     {
-        if (Inputs.Gamepad is { } pad && IsInUse(pad))
+        if (IsGamepadInUse)
             CurrentController = ControllerType.Gamepad;
         else if (Inputs.Keyboard.Strokes.Length > 0 || Inputs.Mouse.Left.WentDown)
             CurrentController = ControllerType.Keyboard;

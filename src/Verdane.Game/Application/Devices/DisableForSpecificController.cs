@@ -1,13 +1,17 @@
 namespace Verdane.Game.Application;
 
-/// <summary>Hides its object from players who use one kind of controller.</summary>
+/// <summary>Hides its object from players while they use one kind of controller.</summary>
 public sealed class DisableForSpecificController : Component
 {
     internal ControllerType controller;
 
     protected override void OnStart()
     {
-        if (controller == DeviceDetector.CurrentController)
-            Object.SetActive(false);
+        DeviceDetector.OnControllerChange += Refresh;
+        Refresh();
     }
+
+    protected override void OnDestroy() => DeviceDetector.OnControllerChange -= Refresh;
+
+    private void Refresh() => Object.SetActive(controller != DeviceDetector.CurrentController);
 }

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Puts one control's icon into a localised text whenever that text is written.</summary>
+/// <summary>Keeps one control's icon in a localised text.</summary>
 public sealed class ControlsIconChanger : Component
 {
     [Wired] internal Label text;
@@ -11,7 +11,13 @@ public sealed class ControlsIconChanger : Component
 
     protected override void OnCreate() => afterLocalization.OnTextLocalized += OnTextLocalized;
 
-    protected override void OnEnable() => RefreshFormatting();
+    protected override void OnEnable()
+    {
+        DeviceDetector.OnControllerChange += RefreshFormatting;
+        RefreshFormatting();
+    }
+
+    protected override void OnDisable() => DeviceDetector.OnControllerChange -= RefreshFormatting;
 
     private void OnTextLocalized(string localized)
     {

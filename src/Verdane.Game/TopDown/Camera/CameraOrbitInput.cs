@@ -11,14 +11,21 @@ public sealed class CameraOrbitInput : Component
     internal float degreesPerPixel = 0.25f;
     internal float stickDegreesPerSecond = 120;
 
-    private static float Stick => InputController.Current is { AimInputValue: false } input
-        ? input.ControllsActions.Player.Look.Value.Vector2.X * UserGameSettings.Settings.camSensitivityX
+    private static BoundAction? Look => InputController.Current?.ControllsActions.Player.Look;
+
+    private static float Stick => InputController.Current is { AimInputValue: false } && Look is { } look
+        ? look.Value.Vector2.X * UserGameSettings.Settings.camSensitivityX
         : 0;
 
     protected override void OnFrame()
     {
         if (HUDManager.Current is not { IsAnyWindowOpened: false, IsChatFocused: false } || rotateAction.Action is not { } drag)
+        {
+            // It chooses on a wheel, moves the map or scrolls, and is mostly let go of only after that has closed.
+            if (Look is { ActiveControl: { } stick } look)
+                look.AwaitRest(stick);
             return;
+        }
 
         var turn = drag.Value.Vector2.X * degreesPerPixel + Stick * stickDegreesPerSecond * Time.Delta;
         if (turn == 0)

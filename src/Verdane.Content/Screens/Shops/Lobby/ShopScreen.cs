@@ -142,7 +142,9 @@ internal static class ShopScreen
         var column = Ui.Column(
             Ui.Heading().Into(out card.itemNameText),
             Ui.Showcase(out var picture, 200),
-            Ui.Small("Shop_TryingOn")).Grow().With(card).Hidden();
+            Ui.Small("Shop_TryingOn").With(new DisableForSpecificController { controller = ControllerType.Gamepad }),
+            Ui.Small("Shop_TryingOnIsFree").With(new DisableForSpecificController { controller = ControllerType.Keyboard }))
+            .Grow().With(card).Hidden();
         card.itemIcon = picture;
         return column;
     }

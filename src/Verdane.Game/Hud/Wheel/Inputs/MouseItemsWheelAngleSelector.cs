@@ -5,6 +5,9 @@ public sealed class MouseItemsWheelAngleSelector : Component
 {
     private const float StickThreshold = 0.5f;
 
+    /// <summary>Whoever turns round on the run leaves the stick at rest for less than this.</summary>
+    private const float SecondsOfRest = 0.2f;
+
     /// <summary>In the canvas's units, both ends excluded.</summary>
     internal MinMax<float> distanceFromCenter;
 
@@ -13,13 +16,32 @@ public sealed class MouseItemsWheelAngleSelector : Component
     /// </summary>
     private Vector2? restingPlace;
 
-    private static Vector2 Pointer => InputController.Instance.ControllsActions.Player.Point.Value.Vector2;
+    /// <summary>Until then the left stick goes on walking, and points at nothing.</summary>
+    private float walksUntil;
+
+    /// <summary>Whether it is the left stick that points, which walks nowhere meanwhile.</summary>
+    private bool IsLeftStickTaken
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            InputController.Current?.IsMoveTaken = value;
+        }
+    }
+
+    private static PlayerActions Actions => InputController.Instance.ControllsActions.Player;
+
+    private static Vector2 Pointer => Actions.Point.Value.Vector2;
 
     public bool GetSelectedAngle(out float angle)
     {
         if (DeviceDetector.CurrentController == ControllerType.Gamepad && Inputs.Gamepad is { } pad)
             return GetStickAngle(pad, out angle);
 
+        IsLeftStickTaken = false;
         var pointer = Pointer;
         if (pointer != restingPlace)
             restingPlace = null;
@@ -33,11 +55,36 @@ public sealed class MouseItemsWheelAngleSelector : Component
     /// <summary>A click means what lies under the mouse, even if it has not moved.</summary>
     public void OnClick() => restingPlace = null;
 
-    protected override void OnEnable() => restingPlace = Pointer;
+    protected override void OnEnable() =>
+        (restingPlace, walksUntil) = (Pointer, Actions.Movement.IsHeld ? Time.SteadyNow + SecondsOfRest : 0);
 
-    private static bool GetStickAngle(GamepadDevice pad, out float angle)
+    /// <summary>What has chosen must be let go before it walks.</summary>
+    protected override void OnDisable()
     {
-        var lean = pad.LeftStick.Value.Vector2 + pad.RightStick.Value.Vector2;
+        if (IsLeftStickTaken && Inputs.Gamepad is { } pad)
+            Actions.Movement.AwaitRest(pad.LeftStick);
+        IsLeftStickTaken = false;
+    }
+
+    /// <summary>The right stick chooses, and leaves the left one to walk. Until it does, a player who stands still may use either.</summary>
+    private bool GetStickAngle(GamepadDevice pad, out float angle)
+    {
+        var stick = pad.RightStick;
+        if (stick.Value.Magnitude > StickThreshold)
+        {
+            walksUntil = float.PositiveInfinity;
+        }
+        else if (Time.SteadyNow >= walksUntil)
+        {
+            stick = pad.LeftStick;
+        }
+        else if (Actions.Movement.IsHeld)
+        {
+            walksUntil = MathF.Max(walksUntil, Time.SteadyNow + SecondsOfRest);
+        }
+
+        IsLeftStickTaken = stick == pad.LeftStick;
+        var lean = stick.Value.Vector2;
         angle = MathF.Atan2(lean.X, lean.Y) * Scalar.ToDegrees;
         return lean.Length() > StickThreshold;
     }

@@ -70,6 +70,10 @@ public abstract class BaseControlsTutorial : Component
 
     private void CompleteTutorial(BoundAction action)
     {
+        // A stick that points at a weapon, or moves the map, shows the player nothing of what it does in play.
+        if (HUDManager.Current is { IsAnyWindowOpened: true })
+            return;
+
         if (!IsCompleted)
             OnTutorialComplited();
         OnHintChanged(isShown: false);

@@ -189,6 +189,7 @@ public class TutorialController : Component
 
     protected override void OnCreate()
     {
+        DeviceDetector.OnControllerChange += NameOtherControls;
         if (tutorialStoryQuestStep is null)
             return;
 
@@ -198,6 +199,7 @@ public class TutorialController : Component
 
     protected override void OnDestroy()
     {
+        DeviceDetector.OnControllerChange -= NameOtherControls;
         tutorialStoryQuestStep?.OnActivationStepChange -= OnTutorialQuestStepChanged;
         QuestsManager.Current?.OnQuestStepCompletedStarted -= OnCompletedStarted;
     }
@@ -215,6 +217,12 @@ public class TutorialController : Component
             StartRoutine(WaitThen(wait, action));
         else
             action();
+    }
+
+    private void NameOtherControls()
+    {
+        if (CurrentState is { gamepadDescription: not null, tutorialElement.IsStarted: true } state)
+            DisplayOverlayLocalizedText(state.Description);
     }
 
     private void OnTutorialQuestStepChanged(bool active)

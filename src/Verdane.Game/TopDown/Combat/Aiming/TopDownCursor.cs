@@ -5,11 +5,16 @@ public sealed class TopDownCursor : Component
 {
     private const float AimHeight = 1;
 
+    /// <summary>How long the arrow stays at least, for whoever has one hand on the mouse and one on a gamepad.</summary>
+    private const float SecondsShown = 1;
+
     private static Vector2 simulatedPosition;
     private static LayerMask groundLayers;
     private static bool wasMousePositionManuallySet;
 
     internal LayerMask collisionLayerMask;
+
+    private float shownUntil;
 
     public static Vector2 ScreenPosition { get; private set; }
 
@@ -28,7 +33,7 @@ public sealed class TopDownCursor : Component
         wasMousePositionManuallySet = true;
     }
 
-    public static void SetCursorVisibility(bool visible) => Inputs.Mouse.IsCaptured = !visible;
+    public static void SetCursorVisibility(bool visible) => Inputs.Mouse.IsHidden = !visible;
 
     protected override void OnEnable() => groundLayers = collisionLayerMask;
 
@@ -39,7 +44,16 @@ public sealed class TopDownCursor : Component
             ScreenPosition = actions.Point.Value.Vector2;
         wasMousePositionManuallySet = false;
         simulatedPosition = Display.Size / 2 * (Vector2.One + actions.Look.Value.Vector2.Normalized);
+
+        // A hand on the gamepad has no use for an arrow, which would lie on the survivor.
+        var mouse = Inputs.Mouse;
+        if (mouse.Delta != Vector2.Zero || mouse.Left.IsDown || mouse.Right.IsDown)
+            shownUntil = Time.SteadyNow + SecondsShown;
+        else if (DeviceDetector.IsGamepadInUse && Time.SteadyNow > shownUntil)
+            SetCursorVisibility(false);
     }
+
+    protected override void OnDisable() => SetCursorVisibility(true);
 
     private static Vector3 GetWorldPosition(Vector2 pixel) =>
         Camera.Main is { } camera && Probe.CastRay(camera.RayThrough(pixel), out var hit, layers: groundLayers, triggers: false)
