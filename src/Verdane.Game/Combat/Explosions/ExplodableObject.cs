@@ -88,6 +88,7 @@ public sealed partial class ExplodableObject : Health
 
     protected override void OnAuthorityChanged()
     {
+        base.OnAuthorityChanged();
         if (isRestockDue)
             Restore();
     }

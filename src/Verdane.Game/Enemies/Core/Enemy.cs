@@ -6,6 +6,9 @@ public class Enemy : NetComponent
     /// <summary>Nobody vanishes this close to a player.</summary>
     private const float Sight = 25;
 
+    /// <summary>How far from the walk mesh somebody may sit or be knocked.</summary>
+    private const float Stride = 3;
+
     [Wired] internal NPCAnimator animator;
     [Wired] internal AgentController agentController;
     [Wired] internal ZombieAttack enemyAttack;
@@ -96,11 +99,15 @@ public class Enemy : NetComponent
 
     protected override void OnDespawned() => aggroController.StopCountingAgainstTarget();
 
-    /// <summary>No spawner clears away what is on no list, such as a horde whose event has left with its player.</summary>
     protected override void OnAuthorityChanged()
     {
-        if (HasAuthority)
-            StartRoutine(LeaveOnceAbandoned());
+        if (!HasAuthority)
+            return;
+
+        // Whoever had it may have left it where nobody can walk.
+        if (!WalkWorld.TryNearest(Transform.Position, Stride, out _))
+            agentController.ReturnAtOnce();
+        StartRoutine(SeeToAbandoned());
     }
 
     protected override void OnEnable() => Transform.LocalScale = Vector3.One;
@@ -112,10 +119,19 @@ public class Enemy : NetComponent
         OnDisableEvent?.Invoke(this);
     }
 
-    private IEnumerator<Wait> LeaveOnceAbandoned()
+    /// <summary>
+    /// No spawner clears away what is on no list, such as a horde whose event has left with its player. What is on one may be a long way off,
+    /// and its next wave would wait for it.
+    /// </summary>
+    private IEnumerator<Wait> SeeToAbandoned()
     {
         while (!IsAbandoned || IsListed)
+        {
+            if (HasAuthority && IsAbandoned && agentController.IsSpawnPointFarEnough())
+                agentController.ReturnAtOnce();
             yield return Wait.Seconds(1);
+        }
+
         DestroyYourself();
     }
 }

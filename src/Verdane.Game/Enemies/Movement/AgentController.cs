@@ -157,6 +157,9 @@ public sealed class AgentController : Component
         timeWithoutTargetUpdate = MinimumTimeWithoutTargetUpdate;
     }
 
+    /// <summary>Puts the enemy where it rose, for when nobody sees whether it walks there.</summary>
+    public void ReturnAtOnce() => agent.Teleport(SpawnPoint);
+
     /// <summary>Heads for the mesh point nearest to the far end of the range, unless that is too close to be worth it.</summary>
     public bool TryChangePathToPointInDirection(Vector3 direction, MinMax<float> distance, out Vector3 target)
     {

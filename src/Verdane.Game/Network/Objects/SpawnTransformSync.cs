@@ -9,4 +9,11 @@ public sealed partial class SpawnTransformSync : NetComponent
     public void InitNetworkState(Vector3 position, Quaternion rotation) => (Position, Rotation) = (position, rotation);
 
     protected override void OnSpawned() => Transform.Pose = new Pose(Position, Rotation);
+
+    /// <summary>Whoever had it may have written something else, and who joins next would believe it.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority)
+            InitNetworkState(Transform.Position, Transform.Rotation);
+    }
 }
