@@ -83,8 +83,11 @@ public class LostLineScenarios
         await ben.UntilDropped(GameItems.Diamond);
 
         var foes = Foes;
+        var wounded = foes[0].Hp;
+        Assert.InRange(wounded, 1, foes[0].MaxHp - 1);
         await ben.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
         await ben.Until(() => foes.TrueForAll(foe => foe.HasAuthority && IsAfter(foe, ben.Player)), timeout: 15);
+        Assert.Equal(wounded, foes[0].Hp);
         ben.Strike(foes[0], 1);
         await ben.Until(() => ben.Character.Stats.ZombieKilled == 1);
         await ben.UntilChestHolds(GameItems.Emerald, Emeralds - Taken);

@@ -6,9 +6,6 @@ public class Enemy : NetComponent
     /// <summary>Nobody vanishes this close to a player.</summary>
     private const float Sight = 25;
 
-    /// <summary>How far from the walk mesh somebody may sit or be knocked.</summary>
-    private const float Stride = 3;
-
     [Wired] internal NPCAnimator animator;
     [Wired] internal AgentController agentController;
     [Wired] internal ZombieAttack enemyAttack;
@@ -99,15 +96,18 @@ public class Enemy : NetComponent
 
     protected override void OnDespawned() => aggroController.StopCountingAgainstTarget();
 
+    /// <summary>
+    /// Whoever had it may have left it out of everybody's reach. No spawner clears away what is on no list, such as a horde whose event has left
+    /// with its player.
+    /// </summary>
     protected override void OnAuthorityChanged()
     {
         if (!HasAuthority)
             return;
 
-        // Whoever had it may have left it where nobody can walk.
-        if (!WalkWorld.TryNearest(Transform.Position, Stride, out _))
-            agentController.ReturnAtOnce();
-        StartRoutine(SeeToAbandoned());
+        if (enemyStats.IsAlive)
+            agentController.ReturnIfAstray();
+        StartRoutine(LeaveOnceAbandoned());
     }
 
     protected override void OnEnable() => Transform.LocalScale = Vector3.One;
@@ -119,19 +119,10 @@ public class Enemy : NetComponent
         OnDisableEvent?.Invoke(this);
     }
 
-    /// <summary>
-    /// No spawner clears away what is on no list, such as a horde whose event has left with its player. What is on one may be a long way off,
-    /// and its next wave would wait for it.
-    /// </summary>
-    private IEnumerator<Wait> SeeToAbandoned()
+    private IEnumerator<Wait> LeaveOnceAbandoned()
     {
         while (!IsAbandoned || IsListed)
-        {
-            if (HasAuthority && IsAbandoned && agentController.IsSpawnPointFarEnough())
-                agentController.ReturnAtOnce();
             yield return Wait.Seconds(1);
-        }
-
         DestroyYourself();
     }
 }
