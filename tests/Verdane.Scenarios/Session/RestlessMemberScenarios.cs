@@ -36,6 +36,8 @@ public class RestlessMemberScenarios
 
     private static EnemyStats Bear => ZombieManager.Instance.Enemies.Single(static enemy => enemy.DifficultyLevel == Level);
 
+    private static ExplodableObject Barrel => Nearby.Nearest<ExplodableObject>(Places.Camp.Center);
+
     private static EnemyInstantationData Origin => Bear.Require<EnemyInstantationData>();
 
     [Fact]
@@ -90,7 +92,7 @@ public class RestlessMemberScenarios
 
     private static async Task Spoil(PlayedGame eve)
     {
-        NetComponent[] spoilt = [FullArea, AbandonedArea, Chests, Events, Door, Bear];
+        NetComponent[] spoilt = [FullArea, AbandonedArea, Chests, Events, Door, Bear, Barrel];
         foreach (var part in spoilt)
         {
             part.NetObject.RequestAuthority();
@@ -104,6 +106,7 @@ public class RestlessMemberScenarios
             Chests.SpawnedObjects[index] = NetworkPool.Instance.PlayerControllers[index].NetObject;
         Events.Timer = new NetTimer(int.MaxValue);
         Bear.MaxHp = Bear.Hp = int.MaxValue;
+        Barrel.MaxHp = Barrel.Hp = 0;
         (Origin.Level, Origin.SpawnPoint) = (int.MaxValue, Vector3.Zero);
         Door.Enabled = false;
         Door.IsHeld = true;
@@ -121,10 +124,11 @@ public class RestlessMemberScenarios
         EnemySteps.Summon(EnemyTemplates.Bear, ann.Position + Vector3.Right * 8, isAlert: false, Level);
         var (strength, home) = (Bear.MaxHp, Origin.SpawnPoint);
         await ann.Hear("spoilt");
-        Assert.Equal(int.MaxValue, Bear.MaxHp);
+        Assert.Equal((int.MaxValue, false), (Bear.MaxHp, Barrel.IsAlive));
         await ann.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 60);
 
         await ann.Until(() => (Bear.MaxHp, Bear.Hp, Origin.Level, Origin.SpawnPoint) == (strength, strength, Level, home));
+        await ann.Until(() => Barrel.IsAlive);
         await ann.Until(() => Events.Timer.SecondsLeft(Events.Runner) is > 0 and < 1000);
         await ann.Until(() => !AbandonedArea.Authority.IsNone);
         await ann.Until(() => Door.doorController.IsInteractable);

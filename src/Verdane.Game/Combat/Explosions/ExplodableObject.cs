@@ -89,7 +89,9 @@ public sealed partial class ExplodableObject : Health
     protected override void OnAuthorityChanged()
     {
         base.OnAuthorityChanged();
-        if (isRestockDue)
+
+        // What has no hit points left and never blew up would be of no use to anybody.
+        if (isRestockDue || (!IsAlive && !ExplosionCalled))
             Restore();
     }
 
