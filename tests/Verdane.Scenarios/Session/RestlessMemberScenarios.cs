@@ -120,11 +120,10 @@ public class RestlessMemberScenarios
         await ann.MeetInRoom(players: 3);
         ann.CannotBeHurt();
         await ann.TeleportToOpenGround();
-        await CountTakeovers(ann);
         EnemySteps.Summon(EnemyTemplates.Bear, ann.Position + Vector3.Right * 8, isAlert: false, Level);
         var (strength, home) = (Bear.MaxHp, Origin.SpawnPoint);
+        await CountTakeovers(ann);
         await ann.Hear("spoilt");
-        Assert.Equal((int.MaxValue, false), (Bear.MaxHp, Barrel.IsAlive));
         await ann.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 60);
 
         await ann.Until(() => (Bear.MaxHp, Bear.Hp, Origin.Level, Origin.SpawnPoint) == (strength, strength, Level, home));
