@@ -62,8 +62,8 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     {
         var data = scalableEnemyStats.GetZombieStatsDataByLevel(level);
         var multiplier = RuntimeValuesGetter.Instance.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesStats, enemyType);
-        MaxHp = ownMaxHp = (int)(multiplier * data.maxHp);
-        Hp = MaxHp;
+        MaxHp = (int)(multiplier * data.maxHp);
+        ownMaxHp = Hp = MaxHp;
         AttackDamage = (int)(multiplier * data.attackDamage);
         MaxAttackTime = 1 / data.attackSpeed;
         OnLevelReassignement?.Invoke(level);
