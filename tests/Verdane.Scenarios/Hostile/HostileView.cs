@@ -10,6 +10,9 @@ namespace Verdane.Scenarios;
 /// <param name="Examples">By template, the states of one of the room's copies and of what is nested in it.</param>
 internal sealed record HostileView(int[] Friends, int Victim, float[] Place, List<KnownPart> Parts, Dictionary<int, int[][]> Examples)
 {
+    /// <summary>From the friends, further than anybody has gone who is still in the same fight.</summary>
+    private static readonly Vector3 LongWay = Vector3.Right * 1400;
+
     private readonly Dictionary<Type, List<KnownPart>> fitting = [];
 
     public Vector3 Spot => new(Place);
@@ -66,6 +69,8 @@ internal sealed record HostileView(int[] Friends, int Victim, float[] Place, Lis
 
         int[] state = [.. part.NetObject.State.Current];
         map.Refer(state, Refer);
-        return known with { Start = map.Start, Words = state[map.Start..map.End] };
+        var words = state[map.Start..map.End];
+        map.Place(state, Spot + LongWay);
+        return known with { Start = map.Start, Words = words, Moved = state[map.Start..map.End] };
     }
 }

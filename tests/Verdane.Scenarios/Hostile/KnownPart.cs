@@ -8,5 +8,8 @@ namespace Verdane.Scenarios;
 /// <param name="Words">Those, with each reference to something of the island. Empty if nobody can take the object.</param>
 internal sealed record KnownPart(uint Owner, int Index, string TypeName, int Start, int[] Words)
 {
+    /// <summary>The same properties, with each place a long way off.</summary>
+    public int[] Moved { get; init; } = [];
+
     public bool Is(Type type) => Type.GetType(TypeName)!.IsAssignableTo(type);
 }

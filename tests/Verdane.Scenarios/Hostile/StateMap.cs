@@ -47,6 +47,8 @@ internal sealed class StateMap
     /// <summary>The word after its last; 0 if it has none.</summary>
     public int End { get; }
 
+    public static bool HoldsPlaces(Type component) => SyncedBy(component).Any(static property => property.PropertyType == typeof(Vector3));
+
     public static bool HoldsReferences(Type component) => SyncedBy(component)
         .Select(static property => property.PropertyType is { IsGenericType: true } list ? list.GenericTypeArguments[0] : property.PropertyType)
         .Any(static type => type == typeof(NetObject) || type.IsAssignableTo(typeof(NetComponent)));

@@ -37,6 +37,9 @@ public class LostLineScenarios
         ann.Line.Loss = usualLoss;
         await ann.Until(() => ann.Character.Stats.ZombieKilled == 1);
         EnemySteps.Summon(EnemyTemplates.Basic, ann.Position + Vector3.Right * 7);
+
+        // One of them rises as if it were night, and is as strong for who takes it over by day.
+        RuntimeValuesGetter.Instance.AddUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesStats, UnitType.BasicEnemy, 0.25f);
         ann.Strike(EnemySteps.Summon(EnemyTemplates.Basic, ann.Position + Vector3.Left * 7).EnemyStats, 0.4f);
         await ann.Until(() => Foes.TrueForAll(foe => IsAfter(foe, ann.Player)));
         ann.Tell("fighting");
@@ -83,8 +86,11 @@ public class LostLineScenarios
         await ben.UntilDropped(GameItems.Diamond);
 
         var foes = Foes;
+        var strength = foes[0].MaxHp;
+        Assert.True(strength > foes[1].MaxHp);
         await ben.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
         await ben.Until(() => foes.TrueForAll(foe => foe.HasAuthority && IsAfter(foe, ben.Player)), timeout: 15);
+        Assert.Equal(strength, foes[0].MaxHp);
         ben.Strike(foes[0], 1);
         await ben.Until(() => ben.Character.Stats.ZombieKilled == 1);
         await ben.UntilChestHolds(GameItems.Emerald, Emeralds - Taken);

@@ -14,6 +14,9 @@ public class RestlessMemberScenarios
     private const float Distance = 26;
     private const int Messages = 150;
 
+    /// <summary>Tells one of the enemies from all others.</summary>
+    private const int Level = 77;
+
     private static MasterClientTimeoutController Map => GameManager.Instance.MasterTimeoutController;
 
     /// <summary>The widest first, in which enemies have room to come at some distance.</summary>
@@ -30,6 +33,12 @@ public class RestlessMemberScenarios
     private static TopDownInteriorSynchronizer Door => Nearby.Nearest<TopDownInteriorSynchronizer>(Places.Camp.Center);
 
     private static RandomEventsManager Events => Stage.Find<RandomEventsManager>()!;
+
+    private static EnemyStats Bear => ZombieManager.Instance.Enemies.Single(static enemy => enemy.DifficultyLevel == Level);
+
+    private static ExplodableObject Barrel => Nearby.Nearest<ExplodableObject>(Places.Camp.Center);
+
+    private static EnemyInstantationData Origin => Bear.Require<EnemyInstantationData>();
 
     [Fact]
     public Task WhatAModifiedGameStirsUpSettles() => Scenario.Run(
@@ -83,7 +92,7 @@ public class RestlessMemberScenarios
 
     private static async Task Spoil(PlayedGame eve)
     {
-        NetComponent[] spoilt = [FullArea, AbandonedArea, Chests, Events, Door];
+        NetComponent[] spoilt = [FullArea, AbandonedArea, Chests, Events, Door, Bear, Barrel];
         foreach (var part in spoilt)
         {
             part.NetObject.RequestAuthority();
@@ -96,6 +105,9 @@ public class RestlessMemberScenarios
         for (var index = 0; index < NetworkPool.Instance.PlayerControllers.Count; index++)
             Chests.SpawnedObjects[index] = NetworkPool.Instance.PlayerControllers[index].NetObject;
         Events.Timer = new NetTimer(int.MaxValue);
+        Bear.MaxHp = Bear.Hp = int.MaxValue;
+        Barrel.MaxHp = Barrel.Hp = 0;
+        (Origin.Level, Origin.SpawnPoint) = (int.MaxValue, Vector3.Zero);
         Door.Enabled = false;
         Door.IsHeld = true;
         await eve.Seconds(0.5f);
@@ -108,10 +120,14 @@ public class RestlessMemberScenarios
         await ann.MeetInRoom(players: 3);
         ann.CannotBeHurt();
         await ann.TeleportToOpenGround();
+        EnemySteps.Summon(EnemyTemplates.Bear, ann.Position + Vector3.Right * 8, isAlert: false, Level);
+        var (strength, home) = (Bear.MaxHp, Origin.SpawnPoint);
         await CountTakeovers(ann);
         await ann.Hear("spoilt");
         await ann.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 60);
 
+        await ann.Until(() => (Bear.MaxHp, Bear.Hp, Origin.Level, Origin.SpawnPoint) == (strength, strength, Level, home));
+        await ann.Until(() => Barrel.IsAlive);
         await ann.Until(() => Events.Timer.SecondsLeft(Events.Runner) is > 0 and < 1000);
         await ann.Until(() => !AbandonedArea.Authority.IsNone);
         await ann.Until(() => Door.doorController.IsInteractable);

@@ -88,7 +88,10 @@ public sealed partial class ExplodableObject : Health
 
     protected override void OnAuthorityChanged()
     {
-        if (isRestockDue)
+        base.OnAuthorityChanged();
+
+        // What has no hit points left and never blew up would be of no use to anybody.
+        if (isRestockDue || (!IsAlive && !ExplosionCalled))
             Restore();
     }
 

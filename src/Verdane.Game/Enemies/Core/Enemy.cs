@@ -96,11 +96,18 @@ public class Enemy : NetComponent
 
     protected override void OnDespawned() => aggroController.StopCountingAgainstTarget();
 
-    /// <summary>No spawner clears away what is on no list, such as a horde whose event has left with its player.</summary>
+    /// <summary>
+    /// Whoever had it may have left it out of everybody's reach. No spawner clears away what is on no list, such as a horde whose event has left
+    /// with its player.
+    /// </summary>
     protected override void OnAuthorityChanged()
     {
-        if (HasAuthority)
-            StartRoutine(LeaveOnceAbandoned());
+        if (!HasAuthority)
+            return;
+
+        if (enemyStats.IsAlive)
+            agentController.ReturnIfAstray();
+        StartRoutine(LeaveOnceAbandoned());
     }
 
     protected override void OnEnable() => Transform.LocalScale = Vector3.One;

@@ -3,6 +3,9 @@ namespace Verdane.Game.Enemies;
 /// <summary>An enemy's spawn record, written once before it spawns so that every peer sets it up alike.</summary>
 public sealed partial class EnemyInstantationData : NetComponent
 {
+    private EnemySpawnRecord original;
+    private DayNightType originalHalf;
+
     [Synced] public partial int Level { get; set; }
 
     [Synced(Accuracy = 0.001f)] public partial Vector3 SpawnerCenter { get; set; }
@@ -35,5 +38,25 @@ public sealed partial class EnemyInstantationData : NetComponent
         EnrageAggroCall = record.EnrageAggroCall;
         Spawner = record.Spawner;
         DayNightType = dayNightType;
+    }
+
+    protected override void OnSpawned()
+    {
+        originalHalf = DayNightType;
+        original = new EnemySpawnRecord(Level, SpawnerCenter, SpawnPoint, Radius)
+        {
+            QuestId = QuestId,
+            AggroOnSight = AggroOnSight,
+            GroupAggroCall = GroupAggroCall,
+            EnrageAggroCall = EnrageAggroCall,
+            Spawner = Spawner,
+        };
+    }
+
+    /// <summary>Whoever had the enemy may have written something else, and who joins next would believe it.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority)
+            InitNetworkState(original, originalHalf);
     }
 }

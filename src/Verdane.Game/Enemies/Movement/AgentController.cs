@@ -7,6 +7,13 @@ public sealed class AgentController : Component
 {
     private const float MinSquaredDistanceBetweenPoints = 0.2f;
     private const float MinSquaredDistanceToGoToSpawnPoint = 2500;
+
+    /// <summary>It turns back before that, whoever it is after.</summary>
+    private const float LongestRun = 75;
+
+    /// <summary>How far from the walk mesh an enemy may sit, or have been pushed.</summary>
+    private const float LongestStepAside = 3;
+
     private const float PatrolDistanceMultiplierToSamplePos = 2;
     private const float AgentPositionCorectionMultiplier = 0.9f;
     private const float RotationSpeedInAngles = 180;
@@ -155,6 +162,13 @@ public sealed class AgentController : Component
     {
         ChangePath(SpawnPoint, force: true);
         timeWithoutTargetUpdate = MinimumTimeWithoutTargetUpdate;
+    }
+
+    /// <summary>Puts the enemy back where it rose, unless it can have walked to where it is.</summary>
+    public void ReturnIfAstray()
+    {
+        if (Vector3.Distance(Transform.Position, SpawnPoint) > LongestRun || !WalkWorld.TryNearest(Transform.Position, LongestStepAside, out _))
+            agent.Teleport(SpawnPoint);
     }
 
     /// <summary>Heads for the mesh point nearest to the far end of the range, unless that is too close to be worth it.</summary>

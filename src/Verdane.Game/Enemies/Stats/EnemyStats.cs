@@ -63,7 +63,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
         var data = scalableEnemyStats.GetZombieStatsDataByLevel(level);
         var multiplier = RuntimeValuesGetter.Instance.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesStats, enemyType);
         MaxHp = (int)(multiplier * data.maxHp);
-        Hp = MaxHp;
+        ownMaxHp = Hp = MaxHp;
         AttackDamage = (int)(multiplier * data.attackDamage);
         MaxAttackTime = 1 / data.attackSpeed;
         OnLevelReassignement?.Invoke(level);
@@ -165,6 +165,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     /// <summary>Whoever ran it may have left before they had heard of its death, or told of it.</summary>
     protected override void OnAuthorityChanged()
     {
+        base.OnAuthorityChanged();
         if (!HasAuthority || openKill is not { } killingHit)
             return;
 

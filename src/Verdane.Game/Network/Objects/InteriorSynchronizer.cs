@@ -3,6 +3,9 @@ namespace Verdane.Game.Network;
 /// <summary>Furniture that can be pushed about. It is frozen at rest, and simulated by the peer whose player touches or holds it.</summary>
 public sealed partial class InteriorSynchronizer : NetComponent
 {
+    /// <summary>Further from its place than anybody carries a chair.</summary>
+    private const float FarAway = 300;
+
     /// <summary>The parts that hands can grab. They are switched off while another player holds one.</summary>
     internal List<Component> plmGrabbables = [];
 
@@ -10,6 +13,7 @@ public sealed partial class InteriorSynchronizer : NetComponent
     internal float timeAfterCollisionToTurnOfRigidbody = 2;
     internal bool synchronizeInteriorRotation;
 
+    private Pose place;
     private bool isWaitingForAuthority;
 
     [Synced(Accuracy = 0.001f)] public partial Quaternion LastRotationSynchronized { get; set; }
@@ -43,6 +47,8 @@ public sealed partial class InteriorSynchronizer : NetComponent
     [RemoteCall(CallFrom.Authority, CallTo.Proxies)]
     public void RPC_DisableRigidBody() => Freeze(true);
 
+    protected override void OnCreate() => place = Transform.Pose;
+
     protected override void OnEnable()
     {
         Freeze(true);
@@ -55,10 +61,15 @@ public sealed partial class InteriorSynchronizer : NetComponent
             OnTick();
     }
 
-    /// <summary>Whoever held it has left with it still in hand.</summary>
+    /// <summary>Whoever had it may have left it out of everybody's reach, or gone with it still in hand.</summary>
     protected override void OnAuthorityChanged()
     {
-        if (!HasAuthority || isWaitingForAuthority || !IsHeld)
+        if (!HasAuthority || isWaitingForAuthority)
+            return;
+
+        if (Vector3.Distance(Transform.Position, place.Position) > FarAway)
+            Transform.Pose = place;
+        if (!IsHeld)
             return;
 
         IsHeld = false;

@@ -16,10 +16,11 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
 
     private bool isWaitingForAuthority;
 
-    [Synced(OnChange = nameof(FollowPose))]
+    [Synced(OnChange = nameof(FollowAim))]
     public partial Quaternion LastRotationSynchronized { get; set; }
 
-    [Synced(OnChange = nameof(FollowPose))]
+    /// <summary>Nobody follows it: a door turns and never travels, and a modified game could wall others in with doors.</summary>
+    [Synced]
     public partial Vector3 LastPositionSynchronized { get; set; }
 
     [Synced(OnChange = nameof(OnHeldChanged))]
@@ -115,7 +116,7 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
 
             // A friend had reached for the door a moment before, so for the others it has not moved.
             isWaitingForAuthority = true;
-            FollowPose();
+            FollowAim();
             StartRoutine(UseUnlessFriendDoes(aim));
         });
         yield return Wait.Until(() => !doorController.IsDuringInteraction);
@@ -136,9 +137,8 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     }
 
     /// <summary>Also on the peer that has the door, which may have been given it together with the news of a friend's use.</summary>
-    private void FollowPose()
+    private void FollowAim()
     {
-        Transform.Position = LastPositionSynchronized;
         if (!synchronizeInteriorRotation)
             return;
 
