@@ -9,12 +9,26 @@ internal static class FocusSearch
     private const float Far = 100_000;
 
     /// <summary>
-    /// Where to go without a direction: beside a control that is gone from the screen, or else to what is marked on a new screen, or
-    /// else to its top left.
+    /// Where to go without a direction: beside a control that is gone from the screen, or else to where a new screen wants it, or to what
+    /// is marked there, or to its top left.
     /// </summary>
     public static Control? First(Control? gone = null) => Best(gone, default);
 
-    public static Control? Next(Control from, Vector2 step) => Best(from, step);
+    /// <summary>
+    /// Sideways it looks in the panel that it is in, and then in those beside it: to the right of a list are the buttons of the next panel, at
+    /// whatever height, and not the tabs above the list.
+    /// </summary>
+    public static Control? Next(Control from, Vector2 step)
+    {
+        if (step.X != 0)
+            return Best(from, step, outermost: int.MaxValue);
+
+        // Up and down may end in the next panel, but not before this one has been gone through.
+        var next = Best(from, step);
+        return next is not null && Relation(from.Rect, next.Rect, step) is (var level, false)
+            ? Best(from, step, outermost: level - 1) ?? next
+            : next;
+    }
 
     /// <summary>False behind a pop-up. What is merely scrolled out of sight counts as reachable if its scroll view is.</summary>
     public static bool CanReach(Control control)
@@ -66,19 +80,25 @@ internal static class FocusSearch
 
     private static bool IsUncovered(UiRect rect) => Pointers.HitAt(rect.ToScreen(new Vector2(0.5f))).Object?.IsInside(rect.Object) == true;
 
-    private static Control? Best(Control? from, Vector2 step)
+    /// <param name="outermost">If set, what is ahead within the same things goes first, and nothing counts from further out than this.</param>
+    private static Control? Best(Control? from, Vector2 step, int? outermost = null)
     {
-        var (best, bestCost) = (default(Control), float.PositiveInfinity);
+        var (best, bestLevel, bestCost) = (default(Control), outermost ?? 0, float.PositiveInfinity);
         var canvases = UiSystem.Current.Canvases;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
             foreach (var node in canvases[i].DrawOrder.Nodes)
             {
-                if (node.Control is { } candidate && candidate != from
-                    && Cost(from, candidate, step) is var cost && cost < bestCost && CanReach(candidate))
-                {
-                    (best, bestCost) = (candidate, cost);
-                }
+                if (node.Control is not { } candidate || candidate == from)
+                    continue;
+
+                var cost = Cost(from, candidate, step);
+                if (float.IsPositiveInfinity(cost))
+                    continue;
+
+                var level = outermost is null ? 0 : LevelAhead(from!.Rect, candidate.Rect, step);
+                if ((level < bestLevel || (level == bestLevel && cost < bestCost)) && CanReach(candidate))
+                    (best, bestLevel, bestCost) = (candidate, level, cost);
             }
         }
 
@@ -96,7 +116,40 @@ internal static class FocusSearch
         var place = ScreenArea(to.Rect);
         return from.Exists() && from.GetInParents<UiCanvas>(includeInactive: true) == to.GetInParents<UiCanvas>()
             ? Vector2.Distance(place.Center, ScreenArea(from.Rect).Center)
-            : place.Min.X - place.Max.Y + (to.IsMarked ? Far : 2 * Far);
+            : place.Min.X - place.Max.Y + (to.StartsFocus ? 0 : to.IsMarked ? Far : 2 * Far);
+    }
+
+    private static int LevelAhead(UiRect from, UiRect to, Vector2 step) =>
+        Relation(from, to, step) is (var level, true) ? level : int.MaxValue;
+
+    /// <summary>
+    /// How far out from one control the innermost thing is that holds the other too, and whether the step leads straight to that control,
+    /// or to the part of the thing which it is in.
+    /// </summary>
+    private static (int Level, bool IsAhead) Relation(UiRect from, UiRect to, Vector2 step)
+    {
+        var (level, mine) = (0, from);
+        for (; mine.Parent is { } around && around != to; mine = around, level++)
+        {
+            if (!to.Object.IsInside(around.Object))
+                continue;
+
+            var theirs = to;
+            while (theirs.Parent is { } above && above != around)
+                theirs = above;
+            return (level, IsAhead(mine, theirs, step) || IsAhead(from, to, step));
+        }
+
+        return (level, IsAhead(from, to, step));
+    }
+
+    private static bool IsAhead(UiRect from, UiRect to, Vector2 step)
+    {
+        const float Tolerance = 1;
+        var (here, there) = (ScreenArea(from), ScreenArea(to));
+        var gaps = Vector2.Max(there.Min - here.Max, here.Min - there.Max) + new Vector2(Tolerance);
+        var (along, sideways) = step.X != 0 ? (gaps.X, gaps.Y) : (gaps.Y, gaps.X);
+        return along >= 0 && sideways < 0 && Vector2.Dot(there.Center - here.Center, step) > 0;
     }
 
     private static float StepCost(UiRect from, UiRect to, Rect there, Vector2 step)
