@@ -8,6 +8,20 @@ internal static class FocusSearch
     /// <summary>More than any distance on a screen.</summary>
     private const float Far = 100_000;
 
+    /// <summary>Further out than anything is that lies straight ahead.</summary>
+    private const int Askew = int.MaxValue - 1;
+
+    private enum Bearing
+    {
+        Ahead,
+
+        /// <summary>Off to one side, or over one another.</summary>
+        Askew,
+
+        /// <summary>Beside it, where the step doesn't lead.</summary>
+        Aside,
+    }
+
     /// <summary>
     /// Where to go without a direction: beside a control that is gone from the screen, or else to where a new screen wants it, or to what
     /// is marked there, or to its top left.
@@ -16,16 +30,16 @@ internal static class FocusSearch
 
     /// <summary>
     /// Sideways it looks in the panel that it is in, and then in those beside it: to the right of a list are the buttons of the next panel, at
-    /// whatever height, and not the tabs above the list.
+    /// whatever height, and not the tabs above the list. Null if nothing is there.
     /// </summary>
     public static Control? Next(Control from, Vector2 step)
     {
         if (step.X != 0)
-            return Best(from, step, outermost: int.MaxValue);
+            return Best(from, step, outermost: Askew);
 
         // Up and down may end in the next panel, but not before this one has been gone through.
         var next = Best(from, step);
-        return next is not null && Relation(from.Rect, next.Rect, step) is (var level, false)
+        return next is not null && Relation(from.Rect, next.Rect, step) is (var level, not Bearing.Ahead)
             ? Best(from, step, outermost: level - 1) ?? next
             : next;
     }
@@ -96,7 +110,7 @@ internal static class FocusSearch
                 if (float.IsPositiveInfinity(cost))
                     continue;
 
-                var level = outermost is null ? 0 : LevelAhead(from!.Rect, candidate.Rect, step);
+                var level = outermost is null ? 0 : LevelOf(from!.Rect, candidate.Rect, step);
                 if ((level < bestLevel || (level == bestLevel && cost < bestCost)) && CanReach(candidate))
                     (best, bestLevel, bestCost) = (candidate, level, cost);
             }
@@ -119,14 +133,18 @@ internal static class FocusSearch
             : place.Min.X - place.Max.Y + (to.StartsFocus ? 0 : to.IsMarked ? Far : 2 * Far);
     }
 
-    private static int LevelAhead(UiRect from, UiRect to, Vector2 step) =>
-        Relation(from, to, step) is (var level, true) ? level : int.MaxValue;
+    private static int LevelOf(UiRect from, UiRect to, Vector2 step) => Relation(from, to, step) switch
+    {
+        (var level, Bearing.Ahead) => level,
+        (_, Bearing.Askew) => Askew,
+        _ => int.MaxValue,
+    };
 
     /// <summary>
-    /// How far out from one control the innermost thing is that holds the other too, and whether the step leads straight to that control,
-    /// or to the part of the thing which it is in.
+    /// How far out from one control the innermost thing is that holds the other too, and where a step leads that goes from the one's part
+    /// of the thing to the other's.
     /// </summary>
-    private static (int Level, bool IsAhead) Relation(UiRect from, UiRect to, Vector2 step)
+    private static (int Level, Bearing Bearing) Relation(UiRect from, UiRect to, Vector2 step)
     {
         var (level, mine) = (0, from);
         for (; mine.Parent is { } around && around != to; mine = around, level++)
@@ -137,19 +155,21 @@ internal static class FocusSearch
             var theirs = to;
             while (theirs.Parent is { } above && above != around)
                 theirs = above;
-            return (level, IsAhead(mine, theirs, step) || IsAhead(from, to, step));
+            return (level, BearingOf(from, to, step) == Bearing.Ahead ? Bearing.Ahead : BearingOf(mine, theirs, step));
         }
 
-        return (level, IsAhead(from, to, step));
+        return (level, BearingOf(from, to, step));
     }
 
-    private static bool IsAhead(UiRect from, UiRect to, Vector2 step)
+    private static Bearing BearingOf(UiRect from, UiRect to, Vector2 step)
     {
         const float Tolerance = 1;
         var (here, there) = (ScreenArea(from), ScreenArea(to));
         var gaps = Vector2.Max(there.Min - here.Max, here.Min - there.Max) + new Vector2(Tolerance);
         var (along, sideways) = step.X != 0 ? (gaps.X, gaps.Y) : (gaps.Y, gaps.X);
-        return along >= 0 && sideways < 0 && Vector2.Dot(there.Center - here.Center, step) > 0;
+        return along < 0 && sideways >= 0 ? Bearing.Aside
+            : along >= 0 && sideways < 0 && Vector2.Dot(there.Center - here.Center, step) > 0 ? Bearing.Ahead
+            : Bearing.Askew;
     }
 
     private static float StepCost(UiRect from, UiRect to, Rect there, Vector2 step)
