@@ -175,7 +175,6 @@ public class EveryScreenScenarios
         {
             await game.Frames(6);
             game.Screenshot($"{game.Setup.Build}-{game.Setup.LanguageTag[..2]}-{name}".ToLowerInvariant());
-            FocusDump.Write($"{game.Setup.Build}-{game.Setup.LanguageTag[..2]}-{name}".ToLowerInvariant());
             faults.AddRange(LayoutAudit.Faults().Select(fault => $"{name}: {fault}"));
             await game.Frames();
         }

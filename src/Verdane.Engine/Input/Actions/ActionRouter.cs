@@ -60,9 +60,10 @@ internal static class ActionRouter
     /// <summary>A stick that still leans when it is free again counts at once, and a button only when it is pressed anew.</summary>
     public static void OnTakenOrFreed(InputControl control)
     {
+        Predicate<ActionBinding> isDriven = binding => binding.Control == control;
         foreach (var action in enabled)
         {
-            action.Abort(binding => binding.Control == control);
+            action.Abort(isDriven);
             if (action.Kind == ActionKind.Value)
                 action.Evaluate(null);
         }
