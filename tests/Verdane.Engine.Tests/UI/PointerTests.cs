@@ -360,15 +360,17 @@ public class PointerTests : UiTest
     public void TheFocusStaysInItsPanelOrGoesToTheOneBesideBeforeItGoesAskew()
     {
         var (left, right) = (Make(new UiRect(), x: -200, width: 390, height: 400), Make(new UiRect(), x: 200, width: 390, height: 400));
-        MakeButton("item", x: -100, y: 100, parent: left).IsMarked = true;
+        var item = MakeButton("item", x: -100, y: 100, parent: left);
+        item.IsMarked = true;
+        MakeButton("delete", x: 30, parent: item).Rect.Size = new Vector2(20);
         MakeButton("tab", x: 140, y: 150, parent: left);
         MakeButton("all", x: 130, parent: Make(new UiRect(), y: 170, width: 390, parent: right));
         MakeButton("buy", x: -70, y: -150, parent: right);
         Look();
-        foreach (var key in new[] { Key.Right, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Enter })
+        foreach (var key in new[] { Key.Right, Key.Right, Key.Enter, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Enter })
             Hit(key);
 
-        Assert.Equal(["all", "buy", "all"], clicks);
+        Assert.Equal(["delete", "all", "buy", "all"], clicks);
     }
 
     [Fact]

@@ -146,8 +146,12 @@ internal static class FocusSearch
     /// </summary>
     private static (int Level, Bearing Bearing) Relation(UiRect from, UiRect to, Vector2 step)
     {
+        // A row may hold a button of its own.
+        if (to.Object.IsInside(from.Object) || from.Object.IsInside(to.Object))
+            return (0, Bearing.Ahead);
+
         var (level, mine) = (0, from);
-        for (; mine.Parent is { } around && around != to; mine = around, level++)
+        for (; mine.Parent is { } around; mine = around, level++)
         {
             if (!to.Object.IsInside(around.Object))
                 continue;
