@@ -356,6 +356,52 @@ public class PointerTests : UiTest
         Assert.Equal(["hidden"], clicks);
     }
 
+    [Fact]
+    public void TheFocusStaysInItsPanelOrGoesToTheOneBesideBeforeItGoesAskew()
+    {
+        var (left, right) = (Make(new UiRect(), x: -200, width: 390, height: 400), Make(new UiRect(), x: 200, width: 390, height: 400));
+        var item = MakeButton("item", x: -100, y: 100, parent: left);
+        item.IsMarked = true;
+        MakeButton("delete", x: 30, parent: item).Rect.Size = new Vector2(20);
+        MakeButton("tab", x: 140, y: 150, parent: left);
+        MakeButton("all", x: 130, parent: Make(new UiRect(), y: 170, width: 390, parent: right));
+        MakeButton("buy", x: -70, y: -150, parent: right);
+        Look();
+        foreach (var key in new[] { Key.Right, Key.Right, Key.Enter, Key.Right, Key.Enter, Key.Down, Key.Enter, Key.Up, Key.Enter })
+            Hit(key);
+
+        Assert.Equal(["delete", "all", "buy", "all"], clicks);
+    }
+
+    [Fact]
+    public void WhatWorksTheFocusReachesNoActionUntilTheScreenIsGone()
+    {
+        var pad = Inputs.Connect(new GamepadDevice());
+        var walk = new BoundAction("Walk", ActionKind.Value).Bind("<Gamepad>/leftStick");
+        var use = new BoundAction("Use", ActionKind.Button).Bind("<Gamepad>/buttonSouth");
+        walk.Enable();
+        use.Enable();
+        pad.LeftStick.Write(Vector2.UnitY);
+        Step();
+        Assert.Equal(Vector2.UnitY, walk.Value.Vector2);
+
+        var button = MakeButton("button");
+        button.Clicked.Add(() => button.Object.SetActive(false));
+        Look();
+        Assert.Equal(Vector2.Zero, walk.Value.Vector2);
+
+        // A thumb on a stick that is drawn on the screen steers nothing there.
+        var drawn = VirtualControls.At("<Gamepad>/leftStick");
+        drawn.Write(Vector2.UnitX);
+        Step();
+        Assert.Equal(Vector2.UnitX, walk.Value.Vector2);
+        drawn.Write(default);
+
+        pad[GamepadButton.South].Write(true);
+        Step(2);
+        Assert.Equal((1, false, Vector2.UnitY), (clicks.Count, use.IsHeld, walk.Value.Vector2));
+    }
+
     private Button MakeButton(string name, float x = 0, float y = 0, Component? parent = null)
     {
         var button = Make(new Button(), x, y, parent: parent);

@@ -33,6 +33,9 @@ internal static class StorageWindows
         var sides = Ui.Row(Side(Ui.Section("Storage_Backpack"), "Put").As(out var backpack), Side(Ui.Section(), "Take").As(out var container))
             .Gap(20);
         backpack.allowOnlyStashableItems = true;
+
+        // Whoever opens a chest wants what is in it. A stash is as often filled.
+        container.itemDescription.moveAllButton.StartsFocus = type == InteractableWindowType.Chest;
         sides.Object.Add(new StorageItemViewManager
         {
             storageItemsView = container,

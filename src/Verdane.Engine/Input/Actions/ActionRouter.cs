@@ -11,6 +11,8 @@ internal static class ActionRouter
     /// <summary>Fixed at the start of a frame, so the key that closes a text field does not also act in the game.</summary>
     public static bool MutesKeys { get; private set; }
 
+    public static bool Mutes(InputControl control) => control.IsTaken || (MutesKeys && control.Device == Inputs.Keyboard);
+
     public static bool Contains(BoundAction action) => Array.IndexOf(enabled, action) >= 0;
 
     public static bool Add(BoundAction action)
@@ -55,9 +57,21 @@ internal static class ActionRouter
         }
     }
 
+    /// <summary>A stick that still leans when it is free again counts at once, and a button only when it is pressed anew.</summary>
+    public static void OnTakenOrFreed(InputControl control)
+    {
+        Predicate<ActionBinding> isDriven = binding => binding.Control == control;
+        foreach (var action in enabled)
+        {
+            action.Abort(isDriven);
+            if (action.Kind == ActionKind.Value)
+                action.Evaluate(null);
+        }
+    }
+
     private static void OnControlChanged(InputControl control)
     {
-        if (MutesKeys && control.Device == Inputs.Keyboard)
+        if (Mutes(control))
             return;
 
         foreach (var action in enabled)

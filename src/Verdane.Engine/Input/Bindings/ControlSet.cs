@@ -21,8 +21,7 @@ internal sealed class ControlSet(IEnumerable<string> paths)
         InputControl? strongest = null;
         foreach (var control in controls)
         {
-            var isMuted = ActionRouter.MutesKeys && control.Device == Inputs.Keyboard;
-            if (!isMuted && control.Value.Magnitude > (strongest?.Value.Magnitude ?? 0))
+            if (!ActionRouter.Mutes(control) && control.Value.Magnitude > (strongest?.Value.Magnitude ?? 0))
                 strongest = control;
         }
 

@@ -32,6 +32,19 @@ public sealed class InputControl
     /// <summary>Pressed in this frame, even if it was released again before the frame began.</summary>
     public bool WentDown => downOnFrame == Device.Frame;
 
+    /// <summary>Set while it goes about something on the screen, and so must do nothing else: no action hears of it meanwhile.</summary>
+    internal bool IsTaken
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ActionRouter.OnTakenOrFreed(this);
+        }
+    }
+
     /// <summary>Sets the value from the next frame on. Every write is seen, in order, so no quick tap is lost.</summary>
     public void Write(InputValue value) => Device.Enqueue(this, value);
 

@@ -20,6 +20,9 @@ public abstract class Control : UiComponent, IHoverTarget, IPressTarget
 
     public bool TakesFocus { get; set; } = true;
 
+    /// <summary>Has the focus begin here when its screen appears, and not at what is marked.</summary>
+    public bool StartsFocus { get; set; }
+
     /// <summary>Enabled, interactable and in no group that forbids it.</summary>
     public bool IsUsable => IsLive && Interactable && GroupsAllow();
 

@@ -61,9 +61,23 @@ public static class Focus
     {
         var player = Current.OrNull()?.GetInParents<IFocusPlayer>();
         var step = keys.ReadStep(player);
-        if (Inputs.Text.IsTyping)
-            return;
+        if (!Inputs.Text.IsTyping)
+            Act(step, player);
 
+        // What plays the game by the same stick lets go of it by itself.
+        keys.Take(buttons: TakesKeys, stick: TakesKeys && Current!.GetInParents<IFocusPlayer>() is null);
+    }
+
+    internal static void PaintRing(ref Painter painter, UiNode node)
+    {
+        const float Gap = 3;
+        var radius = (node.Visuals is [Image image, ..] ? image.CornerRadius : 4) + Gap;
+        var (area, clear) = (node.Rect.Area.Grown(Gap), RingColor.WithAlpha(0));
+        painter.Box(area.Min, area.Max, new BoxStyle(clear, clear, radius) { Border = RingColor, BorderWidth = 2 });
+    }
+
+    private static void Act(Vector2 step, IFocusPlayer? player)
+    {
         if (!IsShown && !IsAlwaysShown && step == Vector2.Zero)
         {
             Current = Current.OrNull();
@@ -83,18 +97,12 @@ public static class Focus
         }
     }
 
-    internal static void PaintRing(ref Painter painter, UiNode node)
-    {
-        const float Gap = 3;
-        var radius = (node.Visuals is [Image image, ..] ? image.CornerRadius : 4) + Gap;
-        var (area, clear) = (node.Rect.Area.Grown(Gap), RingColor.WithAlpha(0));
-        painter.Box(area.Min, area.Max, new BoxStyle(clear, clear, radius) { Border = RingColor, BorderWidth = 2 });
-    }
-
     private static void Settle()
     {
         if (Current is not null)
             LeftBehind.Add(Current);
+        else
+            keys.Pause();
 
         LeftBehind.RemoveAll(control => control.IsDestroyed);
         var place = LeftBehind.FindLastIndex(FocusSearch.CanReach);

@@ -7,6 +7,10 @@ internal sealed class FocusKeys
     private const float LaterRepeats = 0.11f;
     private const float StickThreshold = 0.6f;
 
+    private static readonly GamepadButton[] PadButtons =
+        [GamepadButton.Up, GamepadButton.Down, GamepadButton.Left, GamepadButton.Right, GamepadButton.South];
+
+    private GamepadDevice? pad;
     private Vector2 held;
     private float untilRepeat;
 
@@ -32,6 +36,30 @@ internal sealed class FocusKeys
 
         (held, untilRepeat) = (direction, direction == held ? LaterRepeats : FirstRepeat);
         return direction;
+    }
+
+    /// <summary>Whoever still pushes as a screen appears has not seen it yet.</summary>
+    public void Pause() => untilRepeat = FirstRepeat;
+
+    /// <summary>Keeps what works the focus from the actions of the game, or gives it back to them.</summary>
+    public void Take(bool buttons, bool stick)
+    {
+        if (pad != Inputs.Gamepad)
+        {
+            Take(pad, buttons: false, stick: false);
+            pad = Inputs.Gamepad;
+        }
+
+        Take(pad, buttons, stick);
+    }
+
+    private static void Take(GamepadDevice? pad, bool buttons, bool stick)
+    {
+        if (pad is null)
+            return;
+        pad.LeftStick.IsTaken = stick;
+        foreach (var button in PadButtons)
+            pad[button].IsTaken = buttons;
     }
 
     private static int Pushed(Key key, GamepadButton? button = null) =>

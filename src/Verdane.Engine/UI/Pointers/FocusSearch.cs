@@ -8,13 +8,41 @@ internal static class FocusSearch
     /// <summary>More than any distance on a screen.</summary>
     private const float Far = 100_000;
 
+    /// <summary>Further out than anything is that lies straight ahead.</summary>
+    private const int Askew = int.MaxValue - 1;
+
+    private enum Bearing
+    {
+        Ahead,
+
+        /// <summary>Off to one side, or over one another.</summary>
+        Askew,
+
+        /// <summary>Beside it, where the step doesn't lead.</summary>
+        Aside,
+    }
+
     /// <summary>
-    /// Where to go without a direction: beside a control that is gone from the screen, or else to what is marked on a new screen, or
-    /// else to its top left.
+    /// Where to go without a direction: beside a control that is gone from the screen, or else to where a new screen wants it, or to what
+    /// is marked there, or to its top left.
     /// </summary>
     public static Control? First(Control? gone = null) => Best(gone, default);
 
-    public static Control? Next(Control from, Vector2 step) => Best(from, step);
+    /// <summary>
+    /// Sideways it looks in the panel that it is in, and then in those beside it: to the right of a list are the buttons of the next panel, at
+    /// whatever height, and not the tabs above the list. Null if nothing is there.
+    /// </summary>
+    public static Control? Next(Control from, Vector2 step)
+    {
+        if (step.X != 0)
+            return Best(from, step, outermost: Askew);
+
+        // Up and down may end in the next panel, but not before this one has been gone through.
+        var next = Best(from, step);
+        return next is not null && Relation(from.Rect, next.Rect, step) is (var level, not Bearing.Ahead)
+            ? Best(from, step, outermost: level - 1) ?? next
+            : next;
+    }
 
     /// <summary>False behind a pop-up. What is merely scrolled out of sight counts as reachable if its scroll view is.</summary>
     public static bool CanReach(Control control)
@@ -66,19 +94,25 @@ internal static class FocusSearch
 
     private static bool IsUncovered(UiRect rect) => Pointers.HitAt(rect.ToScreen(new Vector2(0.5f))).Object?.IsInside(rect.Object) == true;
 
-    private static Control? Best(Control? from, Vector2 step)
+    /// <param name="outermost">If set, what is ahead within the same things goes first, and nothing counts from further out than this.</param>
+    private static Control? Best(Control? from, Vector2 step, int? outermost = null)
     {
-        var (best, bestCost) = (default(Control), float.PositiveInfinity);
+        var (best, bestLevel, bestCost) = (default(Control), outermost ?? 0, float.PositiveInfinity);
         var canvases = UiSystem.Current.Canvases;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
             foreach (var node in canvases[i].DrawOrder.Nodes)
             {
-                if (node.Control is { } candidate && candidate != from
-                    && Cost(from, candidate, step) is var cost && cost < bestCost && CanReach(candidate))
-                {
-                    (best, bestCost) = (candidate, cost);
-                }
+                if (node.Control is not { } candidate || candidate == from)
+                    continue;
+
+                var cost = Cost(from, candidate, step);
+                if (float.IsPositiveInfinity(cost))
+                    continue;
+
+                var level = outermost is null ? 0 : LevelOf(from!.Rect, candidate.Rect, step);
+                if ((level < bestLevel || (level == bestLevel && cost < bestCost)) && CanReach(candidate))
+                    (best, bestLevel, bestCost) = (candidate, level, cost);
             }
         }
 
@@ -96,7 +130,50 @@ internal static class FocusSearch
         var place = ScreenArea(to.Rect);
         return from.Exists() && from.GetInParents<UiCanvas>(includeInactive: true) == to.GetInParents<UiCanvas>()
             ? Vector2.Distance(place.Center, ScreenArea(from.Rect).Center)
-            : place.Min.X - place.Max.Y + (to.IsMarked ? Far : 2 * Far);
+            : place.Min.X - place.Max.Y + (to.StartsFocus ? 0 : to.IsMarked ? Far : 2 * Far);
+    }
+
+    private static int LevelOf(UiRect from, UiRect to, Vector2 step) => Relation(from, to, step) switch
+    {
+        (var level, Bearing.Ahead) => level,
+        (_, Bearing.Askew) => Askew,
+        _ => int.MaxValue,
+    };
+
+    /// <summary>
+    /// How far out from one control the innermost thing is that holds the other too, and where a step leads that goes from the one's part
+    /// of the thing to the other's.
+    /// </summary>
+    private static (int Level, Bearing Bearing) Relation(UiRect from, UiRect to, Vector2 step)
+    {
+        // A row may hold a button of its own.
+        if (to.Object.IsInside(from.Object) || from.Object.IsInside(to.Object))
+            return (0, Bearing.Ahead);
+
+        var (level, mine) = (0, from);
+        for (; mine.Parent is { } around; mine = around, level++)
+        {
+            if (!to.Object.IsInside(around.Object))
+                continue;
+
+            var theirs = to;
+            while (theirs.Parent is { } above && above != around)
+                theirs = above;
+            return (level, BearingOf(from, to, step) == Bearing.Ahead ? Bearing.Ahead : BearingOf(mine, theirs, step));
+        }
+
+        return (level, BearingOf(from, to, step));
+    }
+
+    private static Bearing BearingOf(UiRect from, UiRect to, Vector2 step)
+    {
+        const float Tolerance = 1;
+        var (here, there) = (ScreenArea(from), ScreenArea(to));
+        var gaps = Vector2.Max(there.Min - here.Max, here.Min - there.Max) + new Vector2(Tolerance);
+        var (along, sideways) = step.X != 0 ? (gaps.X, gaps.Y) : (gaps.Y, gaps.X);
+        return along < 0 && sideways >= 0 ? Bearing.Aside
+            : along >= 0 && sideways < 0 && Vector2.Dot(there.Center - here.Center, step) > 0 ? Bearing.Ahead
+            : Bearing.Askew;
     }
 
     private static float StepCost(UiRect from, UiRect to, Rect there, Vector2 step)
