@@ -13,7 +13,7 @@ namespace Verdane.Relay.Tests;
 internal class RawClient : IDisposable
 {
     private readonly LiteNetManager manager;
-    private readonly LiteNetPeer relay;
+    private LiteNetPeer relay;
     private readonly IPEndPoint target;
     private readonly List<byte> received = [];
 
@@ -22,8 +22,9 @@ internal class RawClient : IDisposable
     {
         var listener = new EventBasedLiteNetListener();
         listener.NetworkReceiveEvent += (_, packet, _) => Receive(packet.GetRemainingBytesSpan());
-        listener.PeerDisconnectedEvent += (_, info) =>
-            Closed = info.AdditionalData is { IsNull: false, AvailableBytes: 1 }
+        listener.PeerConnectedEvent += peer => relay = peer;
+        listener.PeerDisconnectedEvent += (peer, info) =>
+            Closed = Countersign.TryReturn(peer, info) ? null : info.AdditionalData is { IsNull: false, AvailableBytes: 1 }
                 ? (CloseReason)info.AdditionalData.GetByte()
                 : CloseReason.TimedOut;
         var hasIPv6 = address is { AddressFamily: AddressFamily.InterNetworkV6 };

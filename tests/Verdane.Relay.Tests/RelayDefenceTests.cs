@@ -375,23 +375,6 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Null(next.Closed);
     }
 
-    [Fact]
-    public void WhoeverSaysNothingMakesRoomWhenTheRelayIsFull()
-    {
-        using var small = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnections = 2 })!;
-        using var player = new RawClient(small.LocalAddress).Join("Room");
-        using var silent = new RawClient(small.LocalAddress);
-        using (var hasty = new RawClient(small.LocalAddress))
-            Assert.Equal(CloseReason.RelayFull, hasty.Closed);
-
-        var watch = Stopwatch.StartNew();
-        player.Until(() => watch.Elapsed.TotalSeconds > 1.5);
-        using var newcomer = new RawClient(small.LocalAddress).Join("Room");
-        Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
-        player.Until(() => player.HasReceived([(byte)FromRelay.PlayerJoined, 2]));
-        Assert.True(player.Closed is null && newcomer.Closed is null);
-    }
-
     [Theory]
     [InlineData("2001:db8:0:{0:x}00::1", 1)]
     [InlineData("203.0.113.{0}", 28)]
@@ -423,7 +406,7 @@ public sealed class RelayDefenceTests : IDisposable
     public void OnlyWhatTheTransportOfAGameSendsComesIn(string what, bool isExpected, params int[] bytes)
     {
         var (sender, datagram, length) = (new IPEndPoint(IPAddress.Loopback, 1), Array.ConvertAll(bytes, static value => (byte)value), bytes.Length);
-        new Gate().ProcessInboundPacket(ref sender, ref datagram, ref length);
+        new Gate(new Countersigns(), new HashSet<IPEndPoint>()).ProcessInboundPacket(ref sender, ref datagram, ref length);
         Assert.True(length == (isExpected ? bytes.Length : 0), what);
     }
 

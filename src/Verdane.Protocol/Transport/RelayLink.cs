@@ -20,6 +20,9 @@ public sealed class RelayLink : IDisposable
     /// <summary>What both ends may take to acknowledge something, besides its way there and back.</summary>
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(100);
 
+    /// <summary>A relay that starts anew meanwhile no longer knows the one that it has given.</summary>
+    private const int MostCountersigns = 3;
+
     private readonly LiteNetManager manager;
     private readonly MessageHandler handler;
     private readonly Outbox outbox;
@@ -32,6 +35,7 @@ public sealed class RelayLink : IDisposable
     private CloseReason? ending;
     private TimeSpan heardAt;
     private long receivingSince;
+    private int countersigns;
     private bool isDisposed;
 
     public RelayLink(RelayAddress address, MessageHandler handler, TimeSpan timeout)
@@ -40,7 +44,11 @@ public sealed class RelayLink : IDisposable
         outbox = new Outbox(Send);
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += peer => relay = peer;
-        listener.PeerDisconnectedEvent += (_, info) => ending ??= ReasonFor(info);
+        listener.PeerDisconnectedEvent += (peer, info) =>
+        {
+            if (++countersigns > MostCountersigns || !Countersign.TryReturn(peer, info))
+                ending ??= ReasonFor(info);
+        };
         listener.NetworkReceiveEvent += (_, packet, _) => Deliver(packet.GetRemainingBytesSpan());
         listener.DeliveryEvent += (_, parcel) => outbox.Acknowledge((Parcel)parcel);
         listener.ConnectionRequestEvent += request => request.RejectForce();

@@ -40,7 +40,6 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     private int unreadPackets;
     private TimeSpan unreadFor;
     private TimeSpan partingFor;
-    private bool hasSpoken;
 
     public IPAddress Address { get; } = NetworkOf(peer.Address);
 
@@ -53,9 +52,6 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
 
     /// <summary>How much the relay has done for this connection.</summary>
     public double Progress { get; set; }
-
-    /// <summary>For how long it has said nothing at all since it came. Whoever reads no answers never does.</summary>
-    public TimeSpan SilentFor { get; private set; }
 
     public bool HasMessages => inbox.HasMessages && Closed is null;
 
@@ -76,7 +72,6 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>Keeps what has arrived until it is paid for.</summary>
     public void Receive(ReadOnlySpan<byte> packet)
     {
-        hasSpoken = true;
         if (packet.IsEmpty || Closed is not null)
             return;
 
@@ -140,12 +135,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         Home.Forget(this);
         backlog.Clear();
         CountUnread(-backlogBytes);
-
-        // The transport says goodbye for ten seconds, and there may be nobody who hears it.
-        if (hasSpoken)
-            peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
-        else
-            peer.NetManager.DisconnectPeerForce(peer);
+        peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
     }
 
     public void EndRound(TimeSpan elapsed)
@@ -200,11 +190,6 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
 
     private void CheckProgress(TimeSpan elapsed)
     {
-        // A game that has connected says at once what it wants.
-        SilentFor = hasSpoken ? TimeSpan.Zero : SilentFor + elapsed;
-        if (SilentFor > patience)
-            Close(CloseReason.TimedOut);
-
         // Whoever leaves keeps their seat until all that they have said is passed on, but not for long.
         partingFor += parting is null ? TimeSpan.Zero : elapsed;
         if (partingFor > patience)

@@ -19,7 +19,7 @@ internal sealed class SimulatedPeer : IDisposable
     private static readonly FixedPointCodec<Quaternion> Rotations = new(0.001f);
 
     private readonly LiteNetManager manager;
-    private readonly LiteNetPeer server;
+    private LiteNetPeer server;
     private readonly WireWriter outgoing = new();
     private readonly StateChanges changes = new();
     private readonly int[][] sent = [.. Enumerable.Range(0, ObjectCount).Select(_ => new int[WordsInObject])];
@@ -35,8 +35,12 @@ internal sealed class SimulatedPeer : IDisposable
     {
         this.seed = seed;
         var listener = new EventBasedLiteNetListener();
-        listener.PeerConnectedEvent += _ =>
+        listener.PeerConnectedEvent += peer =>
+        {
+            server = peer;
             new JoinRequest(new LobbyId("eu", ""), room, default, Crowd.PeersInRoom, 0, []).Write(outgoing.Begin(ToRelay.JoinRoom));
+        };
+        listener.PeerDisconnectedEvent += (peer, info) => Countersign.TryReturn(peer, info);
         listener.NetworkReceiveEvent += (_, packet, _) => Read(packet.GetRemainingBytesSpan());
         manager = new LiteNetManager(listener)
         {
