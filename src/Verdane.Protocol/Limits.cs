@@ -4,7 +4,7 @@ namespace Verdane.Protocol;
 public static class Limits
 {
     /// <summary>Raise this with every change to a message: the relay turns other versions away.</summary>
-    public const int Version = 9;
+    public const int Version = 10;
 
     public const int TicksPerSecond = 30;
 

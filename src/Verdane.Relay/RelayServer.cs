@@ -11,15 +11,16 @@ public sealed class RelayServer : IDisposable
     /// <summary>Longer rounds add delay; shorter ones send more and smaller packets.</summary>
     private const int RoundMilliseconds = 8;
 
-    /// <summary>What it may take a game to say something once it is let in.</summary>
-    private static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(1);
-
     private readonly RelayOptions options;
     private readonly Refusals refusals;
     private readonly LiteNetManager manager;
     private readonly Switchboard switchboard;
     private readonly List<Client> clients = [];
     private readonly Places places;
+    private readonly Countersigns countersigns = new();
+
+    /// <summary>Whose connections the transport keeps, by where they are.</summary>
+    private readonly Dictionary<IPEndPoint, Client> connected = [];
     private readonly Meter sent = new();
     private readonly Thread thread;
     private volatile bool isStopping;
@@ -38,8 +39,11 @@ public sealed class RelayServer : IDisposable
         listener.NetworkReceiveEvent += Receive;
         listener.NetworkReceiveUnconnectedEvent += AnswerPing;
         listener.PeerDisconnectedEvent += (peer, info) =>
+        {
+            connected.Remove(peer);
             (peer.Tag as Client)?.Part(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
-        manager = new LiteNetManager(listener, new Gate())
+        };
+        manager = new LiteNetManager(listener, new Gate(connected))
         {
             AutoRecycle = true,
             UseNativeSockets = true,
@@ -119,45 +123,36 @@ public sealed class RelayServer : IDisposable
 
     private void Admit(LiteConnectionRequest request)
     {
-        var greeting = request.Data.GetRemainingBytesSpan();
-        if (!greeting.SequenceEqual(Greeting.Bytes))
+        var greeting = request.Data.GetRemainingBytes();
+        if (!greeting.AsSpan().StartsWith(Greeting.Bytes))
         {
             TurnAway(request, CloseReason.WrongVersion, Refusals.Misfit(greeting));
+            return;
         }
+
+        var countersign = greeting[Greeting.Bytes.Length..];
+        if (!countersigns.IsRight(countersign, request.RemoteEndPoint))
+            request.RejectForce(countersigns.For(request.RemoteEndPoint));
         else if (!places.HasOneFor(request.RemoteEndPoint.Address))
-        {
             TurnAway(request, CloseReason.RelayFull, "its address has too many connections, or too many new ones");
-        }
-        else if (!TryMakeRoom())
-        {
+        else if (clients.Count >= options.MaxConnections)
             TurnAway(request, CloseReason.RelayFull, "the relay is full");
-        }
         else if (request.Accept() is { } peer)
-        {
-            var client = new Client(peer, places.Take(peer.Address), sent, options.Timeout);
-            peer.Tag = client;
-            clients.Add(client);
-        }
+            Welcome(peer, countersign);
+    }
+
+    private void Welcome(LiteNetPeer peer, byte[] countersign)
+    {
+        var client = new Client(peer, countersign, places.Take(peer.Address), sent, options.Timeout);
+        peer.Tag = client;
+        clients.Add(client);
+        connected[peer] = client;
     }
 
     private void TurnAway(LiteConnectionRequest request, CloseReason reason, string explanation)
     {
         refusals.Report(request.RemoteEndPoint.Address, explanation);
         request.RejectForce([(byte)reason]);
-    }
-
-    /// <summary>
-    /// When the relay is full, whoever has been here longest without a word gives way. Addresses can be made up, but then nobody hears that they
-    /// were let in.
-    /// </summary>
-    private bool TryMakeRoom()
-    {
-        if (clients.Count < options.MaxConnections)
-            return true;
-
-        var silent = clients.Find(static client => client.Closed is null && client.SilentFor > LongestWay);
-        silent?.Close(CloseReason.TimedOut);
-        return silent is not null;
     }
 
     private void Receive(LiteNetPeer peer, NetPacketReader packet, DeliveryMethod delivery)
@@ -174,7 +169,7 @@ public sealed class RelayServer : IDisposable
     private void AnswerPing(IPEndPoint sender, NetPacketReader packet, UnconnectedMessageType type)
     {
         // The answer is no larger than the question, so a forged sender gains nothing.
-        if (packet.AvailableBytes == Greeting.Bytes.Length)
-            manager.SendUnconnectedMessage(Greeting.Bytes, sender);
+        if (Greeting.IsFromGame(packet.GetRemainingBytesSpan()))
+            manager.SendUnconnectedMessage(Greeting.Answer, sender);
     }
 }

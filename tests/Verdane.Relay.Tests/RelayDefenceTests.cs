@@ -360,36 +360,66 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Equal(CloseReason.Flooding, speaker.AwaitClose());
     }
 
+    /// <summary>As somebody could send them in the name of another relay, or of this one.</summary>
     [Fact]
-    public void AnAddressHoldsOnlySoManyConnectionsAndNoneThatSaysNothing()
+    public void AnAnswerIsNoLargerThanTheQuestionAndNotAnsweredForGood()
     {
-        var options = new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnectionsPerAddress = 2, Timeout = TimeSpan.FromSeconds(1) };
-        using var small = RelayServer.TryStart(options)!;
-        using var silent = new RawClient(small.LocalAddress);
-        using var player = new RawClient(small.LocalAddress).Join("Room");
-        using (var third = new RawClient(small.LocalAddress))
-            Assert.Equal(CloseReason.RelayFull, third.Closed);
+        const int Kinds = 32;
+        using var stranger = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
+        using var witness = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
+        byte[] ping = [9, .. Greeting.Bytes];
+        var request = HostileHome.CopyOfRequest();
+        byte[] olderRequest = [.. request[..^1], Limits.Version - 1];
+        var junk = Enumerable.Range(0, Kinds).SelectMany(static kind => new[] { 1, 2, 9, 50 }.Select(length =>
+        {
+            var datagram = new byte[length];
+            datagram.AsSpan().Fill(1);
+            datagram[0] = (byte)kind;
+            return datagram;
+        }));
+        foreach (var question in junk.Append(ping).Append(request).Append(olderRequest))
+        {
+            const int MostAnswers = 3;
+            var last = question;
+            for (var count = 0; AnswerTo(last) is { } answer; count++)
+            {
+                Assert.True(answer.Length <= last.Length && count < MostAnswers, Convert.ToHexString(question));
+                last = answer;
+            }
+        }
 
-        Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
-        using var next = new RawClient(small.LocalAddress);
-        Assert.Null(next.Closed);
+        // A relay of an older version takes as many bytes for a question.
+        Assert.NotEqual(ping.Length, AnswerTo(ping)!.Length);
+
+        byte[]? AnswerTo(byte[] question)
+        {
+            // The relay answers in order.
+            var sender = new IPEndPoint(IPAddress.Any, 0);
+            stranger.Send(question);
+            witness.Send(ping);
+            witness.Receive(ref sender);
+            var answer = stranger.Available > 0 ? stranger.Receive(ref sender) : null;
+            Assert.Equal(0, stranger.Available);
+            return answer;
+        }
     }
 
     [Fact]
-    public void WhoeverSaysNothingMakesRoomWhenTheRelayIsFull()
+    public void AnAddressHoldsOnlySoManyConnectionsAndNoneWithoutReadingTheAnswer()
     {
-        using var small = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnections = 2 })!;
+        using var small = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnectionsPerAddress = 2 })!;
+        using var stranger = new UdpClient("127.0.0.1", small.LocalAddress.Port);
+        stranger.Send(HostileHome.CopyOfRequest());
         using var player = new RawClient(small.LocalAddress).Join("Room");
-        using var silent = new RawClient(small.LocalAddress);
-        using (var hasty = new RawClient(small.LocalAddress))
-            Assert.Equal(CloseReason.RelayFull, hasty.Closed);
+        using (var second = new RawClient(small.LocalAddress))
+        using (var third = new RawClient(small.LocalAddress))
+            Assert.Equal((null, CloseReason.RelayFull), (second.Closed, third.Closed));
 
-        var watch = Stopwatch.StartNew();
-        player.Until(() => watch.Elapsed.TotalSeconds > 1.5);
-        using var newcomer = new RawClient(small.LocalAddress).Join("Room");
-        Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
-        player.Until(() => player.HasReceived([(byte)FromRelay.PlayerJoined, 2]));
-        Assert.True(player.Closed is null && newcomer.Closed is null);
+        player.Until(() =>
+        {
+            using var next = new RawClient(small.LocalAddress);
+            return next.Closed is null;
+        });
     }
 
     [Theory]
@@ -418,12 +448,13 @@ public sealed class RelayDefenceTests : IDisposable
     [InlineData("a parcel in a parcel", false, 13, 2, 0, 13, 1)]
     [InlineData("a parcel that is cut short", false, 13, 3, 0, 4)]
     [InlineData("a request in a parcel", false, 13, 1, 0, 6)]
+    [InlineData("that it knows no such connection", false, 15, 1)]
     [InlineData("a piece", false, 0x81, 1, 0, 2, 1, 0, 0, 0, 2, 0, 9)]
     [InlineData("a piece in a parcel", false, 13, 11, 0, 0x81, 1, 0, 2, 1, 0, 0, 0, 2, 0, 9)]
     public void OnlyWhatTheTransportOfAGameSendsComesIn(string what, bool isExpected, params int[] bytes)
     {
         var (sender, datagram, length) = (new IPEndPoint(IPAddress.Loopback, 1), Array.ConvertAll(bytes, static value => (byte)value), bytes.Length);
-        new Gate().ProcessInboundPacket(ref sender, ref datagram, ref length);
+        new Gate(new Dictionary<IPEndPoint, Client>()).ProcessInboundPacket(ref sender, ref datagram, ref length);
         Assert.True(length == (isExpected ? bytes.Length : 0), what);
     }
 

@@ -11,11 +11,14 @@ namespace Verdane.Protocol;
 /// </summary>
 public sealed class RelayLink : IDisposable
 {
+    /// <summary>The relay speaks more often, even where nothing happens.</summary>
+    internal static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(1.5);
+
+    /// <summary>A relay that starts anew meanwhile does not know the first again.</summary>
+    private const int MostCountersigns = 3;
+
     /// <summary>Many times what the messages of a frame take in play.</summary>
     private static readonly TimeSpan MostAtOnce = TimeSpan.FromMilliseconds(50);
-
-    /// <summary>The relay speaks more often, even where nothing happens.</summary>
-    private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(1.5);
 
     /// <summary>What both ends may take to acknowledge something, besides its way there and back.</summary>
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(100);
@@ -32,19 +35,25 @@ public sealed class RelayLink : IDisposable
     private CloseReason? ending;
     private TimeSpan heardAt;
     private long receivingSince;
+    private int countersigns;
     private bool isDisposed;
 
     public RelayLink(RelayAddress address, MessageHandler handler, TimeSpan timeout)
     {
         this.handler = handler;
         outbox = new Outbox(Send);
+        var countersign = new Countersign();
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += peer => relay = peer;
-        listener.PeerDisconnectedEvent += (_, info) => ending ??= ReasonFor(info);
+        listener.PeerDisconnectedEvent += (peer, info) =>
+        {
+            if (++countersigns > MostCountersigns || !countersign.TryReturn(peer, info))
+                ending ??= ReasonFor(info);
+        };
         listener.NetworkReceiveEvent += (_, packet, _) => Deliver(packet.GetRemainingBytesSpan());
         listener.DeliveryEvent += (_, parcel) => outbox.Acknowledge((Parcel)parcel);
         listener.ConnectionRequestEvent += request => request.RejectForce();
-        manager = new LiteNetManager(listener)
+        manager = new LiteNetManager(listener, countersign)
         {
             AutoRecycle = true,
             EnableStatistics = true,

@@ -7,7 +7,7 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>One connection from a game: what it may still send, and what is waiting to be sent to it.</summary>
-internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan patience)
+internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Meter sent, TimeSpan patience)
 {
     private const int Kilobyte = 1024;
     private const int LargestBatch = 32 * Kilobyte;
@@ -40,9 +40,11 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     private int unreadPackets;
     private TimeSpan unreadFor;
     private TimeSpan partingFor;
-    private bool hasSpoken;
 
     public IPAddress Address { get; } = NetworkOf(peer.Address);
+
+    /// <summary>What all that it says ends with, and all that it is told.</summary>
+    public byte[] Countersign { get; } = countersign;
 
     public Member? Member { get; set; }
 
@@ -53,9 +55,6 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
 
     /// <summary>How much the relay has done for this connection.</summary>
     public double Progress { get; set; }
-
-    /// <summary>For how long it has said nothing at all since it came. Whoever reads no answers never does.</summary>
-    public TimeSpan SilentFor { get; private set; }
 
     public bool HasMessages => inbox.HasMessages && Closed is null;
 
@@ -76,7 +75,6 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     /// <summary>Keeps what has arrived until it is paid for.</summary>
     public void Receive(ReadOnlySpan<byte> packet)
     {
-        hasSpoken = true;
         if (packet.IsEmpty || Closed is not null)
             return;
 
@@ -122,7 +120,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         batch.Raw(message.Written);
     }
 
-    public void SendUnreliably(WireWriter message) => peer.Send(message.Written, DeliveryMethod.Unreliable);
+    public void SendUnreliably(WireWriter message) => Transmit(message.Written, DeliveryMethod.Unreliable);
 
     /// <summary>Ends a connection that the game has ended, once its last messages are dealt with.</summary>
     public void Part(CloseReason reason)
@@ -140,12 +138,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         Home.Forget(this);
         backlog.Clear();
         CountUnread(-backlogBytes);
-
-        // The transport says goodbye for ten seconds, and there may be nobody who hears it.
-        if (hasSpoken)
-            peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
-        else
-            peer.NetManager.DisconnectPeerForce(peer);
+        peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
     }
 
     public void EndRound(TimeSpan elapsed)
@@ -159,11 +152,11 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (backlog.TryDequeue(out byte[]? oldest))
         {
             CountUnread(-oldest.Length);
-            peer.Send(oldest, DeliveryMethod.ReliableOrdered);
+            Transmit(oldest, DeliveryMethod.ReliableOrdered);
         }
         else
         {
-            peer.Send(batch.Written, DeliveryMethod.ReliableOrdered);
+            Transmit(batch.Written, DeliveryMethod.ReliableOrdered);
             batch.Clear();
         }
     }
@@ -188,8 +181,15 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         Span<byte> packet = stackalloc byte[1 + sizeof(int)];
         packet[0] = (byte)FromRelay.Credit;
         BinaryPrimitives.WriteInt32LittleEndian(packet[1..], due);
-        peer.Send(packet, DeliveryMethod.ReliableUnordered);
+        Transmit(packet, DeliveryMethod.ReliableUnordered);
         creditOwed -= due;
+    }
+
+    private void Transmit(ReadOnlySpan<byte> bytes, DeliveryMethod method)
+    {
+        // The gate charges for each datagram, so that only what the transport repeats is left to pay.
+        Home.Repeats.Charge(-bytes.Length);
+        peer.Send(bytes, method);
     }
 
     private void CountUnread(int bytes)
@@ -200,11 +200,6 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
 
     private void CheckProgress(TimeSpan elapsed)
     {
-        // A game that has connected says at once what it wants.
-        SilentFor = hasSpoken ? TimeSpan.Zero : SilentFor + elapsed;
-        if (SilentFor > patience)
-            Close(CloseReason.TimedOut);
-
         // Whoever leaves keeps their seat until all that they have said is passed on, but not for long.
         partingFor += parting is null ? TimeSpan.Zero : elapsed;
         if (partingFor > patience)

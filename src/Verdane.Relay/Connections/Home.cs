@@ -7,7 +7,7 @@ namespace Verdane.Relay;
 /// reads and sends because of it, and the next one waits until there is something left again. So whoever asks for too much slows down only their
 /// own home, and there whoever has had least comes first. It outlives the connections, so that coming back clears nothing.
 /// </summary>
-internal sealed class Home(Account account, Account voice)
+internal sealed class Home(Account account, Account voice, Account repeats)
 {
     /// <summary>Far more than a home full of players needs who have all lost their line.</summary>
     public const int ArrivalsPerSecond = 32;
@@ -27,6 +27,12 @@ internal sealed class Home(Account account, Account voice)
     /// <summary>Pays for each who hears somebody of the home, in whatever room. What is too much is lost, and holds up nothing else.</summary>
     public Account Voice { get; } = voice;
 
+    /// <summary>
+    /// Pays for what is sent to the home more than once. The transport repeats many times a second what nobody acknowledges, and would fill the
+    /// relay's own line with it.
+    /// </summary>
+    public Account Repeats { get; } = repeats;
+
     public Allowance Arrivals { get; } = new(ArrivalsPerSecond, burst: 4 * ArrivalsPerSecond);
 
     public int Connections { get; set; }
@@ -34,7 +40,7 @@ internal sealed class Home(Account account, Account voice)
     /// <summary>What its connections have still to read.</summary>
     public int Unread { get; set; }
 
-    public bool IsForgotten => Connections == 0 && Arrivals.IsUntouched && Account.IsUntouched && Voice.IsUntouched;
+    public bool IsForgotten => Connections == 0 && Arrivals.IsUntouched && Account.IsUntouched && Voice.IsUntouched && Repeats.IsUntouched;
 
     private Client? Next => waiting.Where(static client => client.Account.CanPay).MinBy(static client => client.Progress);
 

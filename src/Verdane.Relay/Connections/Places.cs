@@ -14,6 +14,9 @@ internal sealed class Places(int perAddress)
 
     /// <summary>What it takes to pass on the voices of sixteen who all speak at once in a full room.</summary>
     private readonly Accounts voices = new(perSecond: 4 * 1024 * 1024, burst: 1024 * 1024);
+
+    /// <summary>What two or three take who fall silent while they enter a full room. Otherwise a home needs hardly any.</summary>
+    private readonly Accounts repeats = new(perSecond: 2 * 1024 * 1024, burst: 8 * 1024 * 1024);
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
     private TimeSpan sinceForgetting;
 
@@ -31,7 +34,7 @@ internal sealed class Places(int perAddress)
     {
         var network = Client.NetworkOf(address);
         if (!homes.TryGetValue(network, out var home))
-            homes.Add(network, home = new Home(accounts.Of(network), voices.Of(network)));
+            homes.Add(network, home = new Home(accounts.Of(network), voices.Of(network), repeats.Of(network)));
 
         home.Arrivals.Charge(1);
         Count(home, address, 1);
@@ -72,6 +75,7 @@ internal sealed class Places(int perAddress)
 
         accounts.Forget(homes.ContainsKey);
         voices.Forget(homes.ContainsKey);
+        repeats.Forget(homes.ContainsKey);
     }
 
     private void Count(Home home, IPAddress address, int change)

@@ -17,7 +17,7 @@ internal sealed class Refusals(Action<string> log)
     /// <summary>Says what is wrong with a greeting that is not this relay's own.</summary>
     public static string Misfit(ReadOnlySpan<byte> greeting)
     {
-        if (greeting.Length != Greeting.Bytes.Length || !greeting.StartsWith(Greeting.Bytes[..^1]))
+        if (!Greeting.IsFromGame(greeting))
             return "it is no game";
 
         return greeting[^1] < Limits.Version ? "its game is older than this relay" : "its game is newer than this relay";

@@ -63,7 +63,8 @@ internal sealed class HostileHome(RelayAddress relay, int seed)
         }
     }
 
-    private static byte[] CopyOfRequest()
+    /// <summary>What a game says first. Whoever reads no answer can say it too.</summary>
+    public static byte[] CopyOfRequest()
     {
         using var relay = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         var game = new LiteNetManager(new EventBasedLiteNetListener()) { IPv6Enabled = false };

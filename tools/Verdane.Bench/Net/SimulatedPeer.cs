@@ -19,7 +19,7 @@ internal sealed class SimulatedPeer : IDisposable
     private static readonly FixedPointCodec<Quaternion> Rotations = new(0.001f);
 
     private readonly LiteNetManager manager;
-    private readonly LiteNetPeer server;
+    private LiteNetPeer server;
     private readonly WireWriter outgoing = new();
     private readonly StateChanges changes = new();
     private readonly int[][] sent = [.. Enumerable.Range(0, ObjectCount).Select(_ => new int[WordsInObject])];
@@ -34,11 +34,16 @@ internal sealed class SimulatedPeer : IDisposable
     public SimulatedPeer(int port, string room, int seed)
     {
         this.seed = seed;
+        var countersign = new Countersign();
         var listener = new EventBasedLiteNetListener();
-        listener.PeerConnectedEvent += _ =>
+        listener.PeerConnectedEvent += peer =>
+        {
+            server = peer;
             new JoinRequest(new LobbyId("eu", ""), room, default, Crowd.PeersInRoom, 0, []).Write(outgoing.Begin(ToRelay.JoinRoom));
+        };
+        listener.PeerDisconnectedEvent += (peer, info) => countersign.TryReturn(peer, info);
         listener.NetworkReceiveEvent += (_, packet, _) => Read(packet.GetRemainingBytesSpan());
-        manager = new LiteNetManager(listener)
+        manager = new LiteNetManager(listener, countersign)
         {
             AutoRecycle = true,
             EnableStatistics = true,
