@@ -18,7 +18,7 @@ public sealed class RelayServer : IDisposable
     private readonly List<Client> clients = [];
     private readonly Places places;
     private readonly Countersigns countersigns = new();
-    private readonly HashSet<IPEndPoint> connected = [];
+    private readonly Dictionary<IPEndPoint, Client> connected = [];
     private readonly Meter sent = new();
     private readonly Thread thread;
     private volatile bool isStopping;
@@ -41,7 +41,7 @@ public sealed class RelayServer : IDisposable
             connected.Remove(peer);
             (peer.Tag as Client)?.Part(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
         };
-        manager = new LiteNetManager(listener, new Gate(countersigns, connected))
+        manager = new LiteNetManager(listener, new Gate(connected))
         {
             AutoRecycle = true,
             UseNativeSockets = true,
@@ -121,25 +121,26 @@ public sealed class RelayServer : IDisposable
 
     private void Admit(LiteConnectionRequest request)
     {
-        var greeting = request.Data.GetRemainingBytesSpan();
-        if (!greeting.StartsWith(Greeting.Bytes))
+        var greeting = request.Data.GetRemainingBytes();
+        var countersign = greeting[Math.Min(greeting.Length, Greeting.Bytes.Length)..];
+        if (!greeting.AsSpan().StartsWith(Greeting.Bytes))
             TurnAway(request, CloseReason.WrongVersion, Refusals.Misfit(greeting));
-        else if (!countersigns.IsRight(greeting[Greeting.Bytes.Length..], request.RemoteEndPoint))
+        else if (!countersigns.IsRight(countersign, request.RemoteEndPoint))
             request.RejectForce(countersigns.For(request.RemoteEndPoint));
         else if (!places.HasOneFor(request.RemoteEndPoint.Address))
             TurnAway(request, CloseReason.RelayFull, "its address has too many connections, or too many new ones");
         else if (clients.Count >= options.MaxConnections)
             TurnAway(request, CloseReason.RelayFull, "the relay is full");
         else if (request.Accept() is { } peer)
-            Welcome(peer);
+            Welcome(peer, countersign);
     }
 
-    private void Welcome(LiteNetPeer peer)
+    private void Welcome(LiteNetPeer peer, byte[] countersign)
     {
-        var client = new Client(peer, places.Take(peer.Address), sent, options.Timeout);
+        var client = new Client(peer, countersign, places.Take(peer.Address), sent, options.Timeout);
         peer.Tag = client;
         clients.Add(client);
-        connected.Add(peer);
+        connected.Add(peer, client);
     }
 
     private void TurnAway(LiteConnectionRequest request, CloseReason reason, string explanation)

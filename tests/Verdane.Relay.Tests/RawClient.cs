@@ -20,15 +20,16 @@ internal class RawClient : IDisposable
     public RawClient(
         RelayAddress server, byte[]? greeting = null, PacketLayerBase? layer = null, IPAddress? address = null, bool waits = true)
     {
+        var countersign = new CountersignUnder(layer);
         var listener = new EventBasedLiteNetListener();
         listener.NetworkReceiveEvent += (_, packet, _) => Receive(packet.GetRemainingBytesSpan());
         listener.PeerConnectedEvent += peer => relay = peer;
         listener.PeerDisconnectedEvent += (peer, info) =>
-            Closed = Countersign.TryReturn(peer, info) ? null : info.AdditionalData is { IsNull: false, AvailableBytes: 1 }
+            Closed = countersign.TryReturn(peer, info) ? null : info.AdditionalData is { IsNull: false, AvailableBytes: 1 }
                 ? (CloseReason)info.AdditionalData.GetByte()
                 : CloseReason.TimedOut;
         var hasIPv6 = address is { AddressFamily: AddressFamily.InterNetworkV6 };
-        manager = new LiteNetManager(listener, layer) { AutoRecycle = true, IPv6Enabled = hasIPv6 };
+        manager = new LiteNetManager(listener, countersign) { AutoRecycle = true, IPv6Enabled = hasIPv6 };
         manager.StartInManualMode(hasIPv6 ? IPAddress.Loopback : address ?? IPAddress.Loopback, hasIPv6 ? address : IPAddress.IPv6Any, 0);
 
         // What comes from one of this machine's addresses of IPv6 is answered from the same.

@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using LiteNetLib;
 using LiteNetLib.Layers;
 using Verdane.Protocol;
 
@@ -360,19 +361,63 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Equal(CloseReason.Flooding, speaker.AwaitClose());
     }
 
+    /// <summary>As somebody could send them in the name of another relay, or of this one.</summary>
     [Fact]
-    public void AnAddressHoldsOnlySoManyConnectionsAndNoneThatSaysNothing()
+    public void AnAnswerIsNoLargerThanTheQuestionAndNotAnsweredForGood()
     {
-        var options = new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnectionsPerAddress = 2, Timeout = TimeSpan.FromSeconds(1) };
-        using var small = RelayServer.TryStart(options)!;
-        using var silent = new RawClient(small.LocalAddress);
-        using var player = new RawClient(small.LocalAddress).Join("Room");
-        using (var third = new RawClient(small.LocalAddress))
-            Assert.Equal(CloseReason.RelayFull, third.Closed);
+        const int Kinds = 32;
+        using var stranger = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
+        using var witness = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
+        byte[] ping = [9, .. Greeting.Bytes];
+        var request = CopyOfRequest();
+        byte[] olderRequest = [.. request[..^1], Limits.Version - 1];
+        var junk = Enumerable.Range(0, Kinds).SelectMany(static kind => new[] { 1, 2, 9, 50 }.Select(length =>
+        {
+            var datagram = new byte[length];
+            datagram.AsSpan().Fill(1);
+            datagram[0] = (byte)kind;
+            return datagram;
+        }));
+        foreach (var question in junk.Append(ping).Append(request).Append(olderRequest))
+        {
+            const int MostAnswers = 3;
+            var last = question;
+            for (var count = 0; AnswerTo(last) is { } answer; count++)
+            {
+                Assert.True(answer.Length <= last.Length && count < MostAnswers, Convert.ToHexString(question));
+                last = answer;
+            }
+        }
 
-        Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
-        using var next = new RawClient(small.LocalAddress);
-        Assert.Null(next.Closed);
+        byte[]? AnswerTo(byte[] question)
+        {
+            // The relay answers in order.
+            var sender = new IPEndPoint(IPAddress.Any, 0);
+            stranger.Send(question);
+            witness.Send(ping);
+            witness.Receive(ref sender);
+            var answer = stranger.Available > 0 ? stranger.Receive(ref sender) : null;
+            Assert.Equal(0, stranger.Available);
+            return answer;
+        }
+    }
+
+    [Fact]
+    public void AnAddressHoldsOnlySoManyConnectionsAndNoneWithoutReadingTheAnswer()
+    {
+        using var small = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnectionsPerAddress = 2 })!;
+        using var stranger = new UdpClient("127.0.0.1", small.LocalAddress.Port);
+        stranger.Send(CopyOfRequest());
+        using var player = new RawClient(small.LocalAddress).Join("Room");
+        using (var second = new RawClient(small.LocalAddress))
+        using (var third = new RawClient(small.LocalAddress))
+            Assert.Equal((null, CloseReason.RelayFull), (second.Closed, third.Closed));
+
+        player.Until(() =>
+        {
+            using var next = new RawClient(small.LocalAddress);
+            return next.Closed is null;
+        });
     }
 
     [Theory]
@@ -401,12 +446,13 @@ public sealed class RelayDefenceTests : IDisposable
     [InlineData("a parcel in a parcel", false, 13, 2, 0, 13, 1)]
     [InlineData("a parcel that is cut short", false, 13, 3, 0, 4)]
     [InlineData("a request in a parcel", false, 13, 1, 0, 6)]
+    [InlineData("that it knows no such connection", false, 15, 1)]
     [InlineData("a piece", false, 0x81, 1, 0, 2, 1, 0, 0, 0, 2, 0, 9)]
     [InlineData("a piece in a parcel", false, 13, 11, 0, 0x81, 1, 0, 2, 1, 0, 0, 0, 2, 0, 9)]
     public void OnlyWhatTheTransportOfAGameSendsComesIn(string what, bool isExpected, params int[] bytes)
     {
         var (sender, datagram, length) = (new IPEndPoint(IPAddress.Loopback, 1), Array.ConvertAll(bytes, static value => (byte)value), bytes.Length);
-        new Gate(new Countersigns(), new HashSet<IPEndPoint>()).ProcessInboundPacket(ref sender, ref datagram, ref length);
+        new Gate(new Dictionary<IPEndPoint, Client>()).ProcessInboundPacket(ref sender, ref datagram, ref length);
         Assert.True(length == (isExpected ? bytes.Length : 0), what);
     }
 
@@ -634,6 +680,19 @@ public sealed class RelayDefenceTests : IDisposable
             .Begin(ToRelay.ChatSubscribe).Name("echo").Count(0).Token(Guid.Empty);
         Array.ForEach(senders, sender => sender.Send(question));
         RawClient.Until(senders, static sender => sender.HasReceived("echo"u8));
+    }
+
+    /// <summary>What a game says first. Whoever reads no answer can say it too.</summary>
+    private static byte[] CopyOfRequest()
+    {
+        using var relay = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        var game = new LiteNetManager(new EventBasedLiteNetListener()) { IPv6Enabled = false };
+        game.Start();
+        game.Connect((IPEndPoint)relay.Client.LocalEndPoint!, Greeting.Bytes);
+        var sender = new IPEndPoint(IPAddress.Any, 0);
+        var request = relay.Receive(ref sender);
+        game.Stop();
+        return request;
     }
 
     private static WireWriter Spawn(

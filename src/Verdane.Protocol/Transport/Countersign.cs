@@ -1,23 +1,66 @@
+using System.Diagnostics;
 using System.Net;
 using LiteNetLib;
+using LiteNetLib.Layers;
 
 namespace Verdane.Protocol;
 
 /// <summary>
-/// What the relay answers to whoever asks to be let in, and lets in whoever then asks with it. So nobody gets in who can't read what is sent to the
-/// address that they name as theirs.
+/// What the relay answers to whoever asks to be let in. From then on all that the two send each other ends with it, and the rest is dropped: anybody
+/// can name another's address as their own, but only who reads what is sent there knows it.
 /// </summary>
-public static class Countersign
+public class Countersign() : PacketLayerBase(Length)
 {
     public const int Length = 8;
 
-    /// <summary>Asks the relay once more to be let in, if all that it has missed was the countersign.</summary>
-    public static bool TryReturn(LiteNetPeer relay, DisconnectInfo refusal)
+    private const byte Accepted = 7;
+    private const byte Goodbye = 8;
+    private const byte Unknown = 15;
+    private const byte KindBits = 0x1f;
+
+    private volatile byte[] countersign = [];
+    private long heardAt;
+
+    /// <summary>Asks the relay once more to be let in, if all that was missing is what it has answered.</summary>
+    public bool TryReturn(LiteNetPeer relay, DisconnectInfo refusal)
     {
-        if (refusal is not { Reason: DisconnectReason.ConnectionRejected, AdditionalData: { IsNull: false, AvailableBytes: Length } countersign })
+        if (refusal is not { Reason: DisconnectReason.ConnectionRejected, AdditionalData: { IsNull: false, AvailableBytes: Length } answer })
             return false;
 
-        relay.NetManager.Connect(new IPEndPoint(relay.Address, relay.Port), [.. Greeting.Bytes, .. countersign.GetRemainingBytesSpan()]);
+        countersign = answer.GetRemainingBytes();
+        relay.NetManager.Connect(new IPEndPoint(relay.Address, relay.Port), Greeting.Bytes);
         return true;
     }
+
+    public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
+    {
+        var datagram = data.AsSpan(0, length);
+        if (datagram.EndsWith(countersign))
+        {
+            length -= countersign.Length;
+            heardAt = Stopwatch.GetTimestamp();
+        }
+        else if (!CanLackIt(datagram))
+        {
+            length = 0;
+        }
+    }
+
+    public override void ProcessOutBoundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int offset, ref int length)
+    {
+        countersign.CopyTo(data, offset + length);
+        length += countersign.Length;
+    }
+
+    /// <summary>
+    /// An answer to a request names the moment of that. And a relay that no longer knows this game can't know its countersign, but says nothing else
+    /// either.
+    /// </summary>
+    private bool CanLackIt(ReadOnlySpan<byte> datagram) =>
+        datagram is [var first, ..] && (first & KindBits) switch
+        {
+            Accepted or Goodbye => true,
+            Unknown => Stopwatch.GetElapsedTime(heardAt) > RelayLink.LongestPause,
+            _ => false,
+        };
 }

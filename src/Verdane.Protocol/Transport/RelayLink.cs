@@ -15,7 +15,7 @@ public sealed class RelayLink : IDisposable
     private static readonly TimeSpan MostAtOnce = TimeSpan.FromMilliseconds(50);
 
     /// <summary>The relay speaks more often, even where nothing happens.</summary>
-    private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(1.5);
+    internal static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(1.5);
 
     /// <summary>What both ends may take to acknowledge something, besides its way there and back.</summary>
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(100);
@@ -42,17 +42,18 @@ public sealed class RelayLink : IDisposable
     {
         this.handler = handler;
         outbox = new Outbox(Send);
+        var countersign = new Countersign();
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += peer => relay = peer;
         listener.PeerDisconnectedEvent += (peer, info) =>
         {
-            if (++countersigns > MostCountersigns || !Countersign.TryReturn(peer, info))
+            if (++countersigns > MostCountersigns || !countersign.TryReturn(peer, info))
                 ending ??= ReasonFor(info);
         };
         listener.NetworkReceiveEvent += (_, packet, _) => Deliver(packet.GetRemainingBytesSpan());
         listener.DeliveryEvent += (_, parcel) => outbox.Acknowledge((Parcel)parcel);
         listener.ConnectionRequestEvent += request => request.RejectForce();
-        manager = new LiteNetManager(listener)
+        manager = new LiteNetManager(listener, countersign)
         {
             AutoRecycle = true,
             EnableStatistics = true,

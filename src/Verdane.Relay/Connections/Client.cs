@@ -7,7 +7,7 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>One connection from a game: what it may still send, and what is waiting to be sent to it.</summary>
-internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan patience)
+internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Meter sent, TimeSpan patience)
 {
     private const int Kilobyte = 1024;
     private const int LargestBatch = 32 * Kilobyte;
@@ -42,6 +42,9 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
     private TimeSpan partingFor;
 
     public IPAddress Address { get; } = NetworkOf(peer.Address);
+
+    /// <summary>What all that it says ends with, and all that it is told.</summary>
+    public byte[] Countersign { get; } = countersign;
 
     public Member? Member { get; set; }
 
@@ -117,7 +120,7 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         batch.Raw(message.Written);
     }
 
-    public void SendUnreliably(WireWriter message) => peer.Send(message.Written, DeliveryMethod.Unreliable);
+    public void SendUnreliably(WireWriter message) => Transmit(message.Written, DeliveryMethod.Unreliable);
 
     /// <summary>Ends a connection that the game has ended, once its last messages are dealt with.</summary>
     public void Part(CloseReason reason)
@@ -149,11 +152,11 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         if (backlog.TryDequeue(out byte[]? oldest))
         {
             CountUnread(-oldest.Length);
-            peer.Send(oldest, DeliveryMethod.ReliableOrdered);
+            Transmit(oldest, DeliveryMethod.ReliableOrdered);
         }
         else
         {
-            peer.Send(batch.Written, DeliveryMethod.ReliableOrdered);
+            Transmit(batch.Written, DeliveryMethod.ReliableOrdered);
             batch.Clear();
         }
     }
@@ -178,8 +181,15 @@ internal sealed class Client(LiteNetPeer peer, Home home, Meter sent, TimeSpan p
         Span<byte> packet = stackalloc byte[1 + sizeof(int)];
         packet[0] = (byte)FromRelay.Credit;
         BinaryPrimitives.WriteInt32LittleEndian(packet[1..], due);
-        peer.Send(packet, DeliveryMethod.ReliableUnordered);
+        Transmit(packet, DeliveryMethod.ReliableUnordered);
         creditOwed -= due;
+    }
+
+    private void Transmit(ReadOnlySpan<byte> bytes, DeliveryMethod method)
+    {
+        // The gate takes that back, and once more each time that the transport repeats it.
+        Home.Repeats.Charge(-bytes.Length);
+        peer.Send(bytes, method);
     }
 
     private void CountUnread(int bytes)

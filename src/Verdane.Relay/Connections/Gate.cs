@@ -7,51 +7,52 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>
-/// Drops datagrams that no game sends, and that would cost the relay far more than they cost their sender. The transport puts small packets of its
-/// own into one datagram. It answers each ping among them with a datagram, and stops reading for a round where it finds a second such parcel inside.
-/// What games have cut into pieces, it would keep until the last one comes.
+/// Drops what is sent in the name of a game that is here, and datagrams that no game sends and that would cost the relay far more than they cost their
+/// sender. The transport puts small packets of its own into one datagram. It answers each ping among them with a datagram, and stops reading for a
+/// round where it finds a second such parcel inside. What games have cut into pieces, it would keep until the last one comes.
 /// </summary>
-/// <param name="countersigns">What whoever wants to be let in has to repeat.</param>
-/// <param name="connected">Where the games are that have been let in.</param>
-internal sealed class Gate(Countersigns countersigns, IReadOnlySet<IPEndPoint> connected) : PacketLayerBase(0)
+/// <param name="connected">The games that have been let in, by where they are.</param>
+internal sealed class Gate(IReadOnlyDictionary<IPEndPoint, Client> connected) : PacketLayerBase(Countersign.Length)
 {
     private const byte Ping = 4;
     private const byte Pong = 5;
-    private const byte Request = 6;
     private const byte Merged = 13;
-    private const byte NotFound = 15;
+    private const byte Unknown = 15;
     private const byte KindBits = 0x1f;
     private const byte IsPiece = 0x80;
 
     public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
     {
         var datagram = data.AsSpan(0, length);
-        if (!IsInOrder(datagram) || IsFalseRequest(datagram, endPoint))
-            length = 0;
+        if (connected.TryGetValue(endPoint, out var client))
+            datagram = datagram.EndsWith(client.Countersign) ? datagram[..^Countersign.Length] : default;
+
+        length = IsInOrder(datagram) ? datagram.Length : 0;
     }
 
     public override void ProcessOutBoundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int offset, ref int length)
     {
-        if (endPoint is not LiteNetPeer { Tag: Client { Home.Line: var line } })
+        if (endPoint is not LiteNetPeer { Tag: Client client })
             return;
 
-        if (line.CanPay)
-            line.Charge(length);
+        client.Countersign.CopyTo(data, offset + length);
+        length += Countersign.Length;
+
+        // A layer can't hold a datagram back, but an empty one costs little.
+        if (client.Home.Repeats.CanPay)
+            client.Home.Repeats.Charge(length);
         else
             length = 0;
     }
 
-    /// <summary>Whether somebody else asks to be let in again in the name of a game that is here. The transport would let go of it first.</summary>
-    private bool IsFalseRequest(ReadOnlySpan<byte> datagram, IPEndPoint sender) =>
-        (datagram[0] & KindBits) == Request
-        && connected.Contains(sender)
-        && !(datagram.Length > Countersign.Length && countersigns.IsRight(datagram[^Countersign.Length..], sender));
-
     private static bool IsInOrder(ReadOnlySpan<byte> datagram)
     {
-        // Two bytes say that there is no such connection. No game needs to tell the relay, which would drop it, or answer another relay's with its own.
-        if (datagram.IsEmpty || (datagram[0] & KindBits) != Merged)
-            return datagram is [< IsPiece, ..] && !((datagram[0] & KindBits) == NotFound && datagram.Length <= 2);
+        // The transport says in two bytes that it knows no such connection, and answers the same. No game says that, and two relays would never end.
+        if (datagram is [] or [>= IsPiece, ..] || ((datagram[0] & KindBits) == Unknown && datagram.Length <= 2))
+            return false;
+
+        if ((datagram[0] & KindBits) != Merged)
+            return true;
 
         var pings = 0;
         for (var rest = datagram[1..]; !rest.IsEmpty;)

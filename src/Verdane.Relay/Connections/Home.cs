@@ -7,7 +7,7 @@ namespace Verdane.Relay;
 /// reads and sends because of it, and the next one waits until there is something left again. So whoever asks for too much slows down only their
 /// own home, and there whoever has had least comes first. It outlives the connections, so that coming back clears nothing.
 /// </summary>
-internal sealed class Home(Account account, Account voice, Account line)
+internal sealed class Home(Account account, Account voice, Account repeats)
 {
     /// <summary>Far more than a home full of players needs who have all lost their line.</summary>
     public const int ArrivalsPerSecond = 32;
@@ -28,10 +28,10 @@ internal sealed class Home(Account account, Account voice, Account line)
     public Account Voice { get; } = voice;
 
     /// <summary>
-    /// Pays for every byte that is sent to the home. The transport repeats many times a second what nobody acknowledges, and would fill the relay's
-    /// own line with it. What is too much is lost, as on the home's line.
+    /// Pays for what is sent to the home more than once. The transport repeats many times a second what nobody acknowledges, and would fill the
+    /// relay's own line with it.
     /// </summary>
-    public Account Line { get; } = line;
+    public Account Repeats { get; } = repeats;
 
     public Allowance Arrivals { get; } = new(ArrivalsPerSecond, burst: 4 * ArrivalsPerSecond);
 
@@ -40,7 +40,7 @@ internal sealed class Home(Account account, Account voice, Account line)
     /// <summary>What its connections have still to read.</summary>
     public int Unread { get; set; }
 
-    public bool IsForgotten => Connections == 0 && Arrivals.IsUntouched && Account.IsUntouched && Voice.IsUntouched && Line.IsUntouched;
+    public bool IsForgotten => Connections == 0 && Arrivals.IsUntouched && Account.IsUntouched && Voice.IsUntouched && Repeats.IsUntouched;
 
     private Client? Next => waiting.Where(static client => client.Account.CanPay).MinBy(static client => client.Progress);
 

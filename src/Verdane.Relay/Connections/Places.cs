@@ -15,8 +15,8 @@ internal sealed class Places(int perAddress)
     /// <summary>What it takes to pass on the voices of sixteen who all speak at once in a full room.</summary>
     private readonly Accounts voices = new(perSecond: 4 * 1024 * 1024, burst: 1024 * 1024);
 
-    /// <summary>Twice what a home full of players hears in a fight, and what they need at once who enter the fullest room together.</summary>
-    private readonly Accounts lines = new(perSecond: 2 * 1024 * 1024, burst: 8 * 1024 * 1024);
+    /// <summary>What it takes while three of a home are silent who were just entering the fullest room.</summary>
+    private readonly Accounts repeats = new(perSecond: 2 * 1024 * 1024, burst: 8 * 1024 * 1024);
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
     private TimeSpan sinceForgetting;
 
@@ -34,7 +34,7 @@ internal sealed class Places(int perAddress)
     {
         var network = Client.NetworkOf(address);
         if (!homes.TryGetValue(network, out var home))
-            homes.Add(network, home = new Home(accounts.Of(network), voices.Of(network), lines.Of(network)));
+            homes.Add(network, home = new Home(accounts.Of(network), voices.Of(network), repeats.Of(network)));
 
         home.Arrivals.Charge(1);
         Count(home, address, 1);
@@ -75,7 +75,7 @@ internal sealed class Places(int perAddress)
 
         accounts.Forget(homes.ContainsKey);
         voices.Forget(homes.ContainsKey);
-        lines.Forget(homes.ContainsKey);
+        repeats.Forget(homes.ContainsKey);
     }
 
     private void Count(Home home, IPAddress address, int change)

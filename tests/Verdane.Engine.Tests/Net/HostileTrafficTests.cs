@@ -41,6 +41,24 @@ public sealed class HostileTrafficTests : RelayTest
         Assert.True(victim.IsRunning);
     }
 
+    /// <summary>Whoever knows where a player is can name either as the sender.</summary>
+    [Fact]
+    public void NobodyElseSpeaksForAPlayerOrTheRelay()
+    {
+        var line = NewLine();
+        var (ann, bob) = (Join(), Join(line));
+        byte[] address = [16, 2, 0, 0, 0, 127, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0];
+        byte[] request = [6, 13, 0, 0, 0, .. BitConverter.GetBytes(DateTime.UtcNow.AddHours(1).Ticks), 0, 0, 0, 0, .. address, .. Greeting.Bytes];
+        var attempts = from number in Enumerable.Range(0, 4)
+                       from forged in new[] { request, [15, 1], [0, (byte)ToRelay.Voice], [0, (byte)FromRelay.Voice], [1, 0, 0, 0, 0, 99], [1, 1, 0, 1, 0, 99] }
+                       select (byte[])[(byte)(forged[0] | (number << 5)), .. forged[1..]];
+        foreach (var forged in attempts)
+            line.Forge(forged);
+
+        Pass(1);
+        Assert.True(bob.IsRunning && ann.Players.Count == 2);
+    }
+
     [Fact]
     public void WhoeverIsMadeToAnswerAFloodIsNotTakenForItsSource()
     {

@@ -67,11 +67,20 @@ public sealed class LobbyTests : RelayTest
         Assert.Equal(CloseReason.RoomFull, Join(password: "secret").ShutdownReason);
     }
 
-    [Fact]
-    public void NobodyWaitsForeverForARelayThatDoesNotAnswer()
+    /// <summary>It says nothing more to those it lets in, or doesn't know its own countersign again.</summary>
+    [Theory]
+    [InlineData(true, CloseReason.TimedOut)]
+    [InlineData(false, CloseReason.Unreachable)]
+    public void NobodyWaitsForeverForARelayThatDoesNotAnswer(bool letsIn, CloseReason expected)
     {
         var listener = new EventBasedLiteNetListener();
-        listener.ConnectionRequestEvent += request => request.Accept();
+        listener.ConnectionRequestEvent += request =>
+        {
+            if (letsIn)
+                request.Accept();
+            else
+                request.RejectForce(new byte[Countersign.Length]);
+        };
         var mute = new LiteNetManager(listener) { UnsyncedEvents = true };
         Assert.True(mute.Start());
         NetSettings.Relay = RelayAddress.Loopback(mute.LocalPort);
@@ -82,7 +91,7 @@ public sealed class LobbyTests : RelayTest
         var joining = runner.JoinLobby();
         Until(() => joining.IsCompleted);
 
-        Assert.Equal(CloseReason.TimedOut, runner.ShutdownReason);
+        Assert.Equal(expected, runner.ShutdownReason);
         NetSettings.Timeout = usual;
         mute.Stop();
     }

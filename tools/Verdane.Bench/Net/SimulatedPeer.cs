@@ -34,15 +34,16 @@ internal sealed class SimulatedPeer : IDisposable
     public SimulatedPeer(int port, string room, int seed)
     {
         this.seed = seed;
+        var countersign = new Countersign();
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += peer =>
         {
             server = peer;
             new JoinRequest(new LobbyId("eu", ""), room, default, Crowd.PeersInRoom, 0, []).Write(outgoing.Begin(ToRelay.JoinRoom));
         };
-        listener.PeerDisconnectedEvent += (peer, info) => Countersign.TryReturn(peer, info);
+        listener.PeerDisconnectedEvent += (peer, info) => countersign.TryReturn(peer, info);
         listener.NetworkReceiveEvent += (_, packet, _) => Read(packet.GetRemainingBytesSpan());
-        manager = new LiteNetManager(listener)
+        manager = new LiteNetManager(listener, countersign)
         {
             AutoRecycle = true,
             EnableStatistics = true,

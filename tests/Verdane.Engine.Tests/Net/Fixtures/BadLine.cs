@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Verdane.Protocol;
@@ -12,6 +13,7 @@ internal sealed class BadLine : IDisposable
     private readonly UdpClient socket = new(new IPEndPoint(IPAddress.Loopback, 0));
     private readonly CancellationTokenSource closing = new();
     private readonly IPEndPoint relay;
+    private readonly ConcurrentDictionary<IPEndPoint, Socket> outlets = new();
 
     public BadLine(RelayAddress relay)
     {
@@ -36,11 +38,20 @@ internal sealed class BadLine : IDisposable
 
     public void Dispose() => closing.Cancel();
 
+    /// <summary>Sends something to the relay in the games' name, and to the games in the relay's.</summary>
+    public void Forge(byte[] datagram)
+    {
+        foreach (var (game, outlet) in outlets)
+        {
+            outlet.SendTo(datagram, relay);
+            socket.Client.SendTo(datagram, game);
+        }
+    }
+
     /// <summary>A game has several connections, and the relay tells them apart by their ports, so each gets a socket of its own.</summary>
     private async Task Carry()
     {
         using var owned = socket;
-        var outlets = new Dictionary<IPEndPoint, Socket>();
         while (true)
         {
             var packet = await socket.ReceiveAsync(closing.Token);
