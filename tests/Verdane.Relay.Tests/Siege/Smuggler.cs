@@ -10,6 +10,7 @@ namespace Verdane.Relay.Tests;
 internal sealed class Smuggler() : PacketLayerBase(0)
 {
     private const byte Message = 1;
+    private const byte Messages = 2;
     private const byte Unconnected = 9;
     private const byte Merged = 13;
     private const byte KindBits = 0x1f;
@@ -22,7 +23,7 @@ internal sealed class Smuggler() : PacketLayerBase(0)
     public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
     {
         BytesReceived += length;
-        if (IsDeaf && (data[0] & KindBits) is Message or Merged)
+        if (IsDeaf && (data[0] & KindBits) is Message or Messages or Merged)
             length = 0;
     }
 
