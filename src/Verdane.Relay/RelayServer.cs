@@ -18,6 +18,8 @@ public sealed class RelayServer : IDisposable
     private readonly List<Client> clients = [];
     private readonly Places places;
     private readonly Countersigns countersigns = new();
+
+    /// <summary>Whose connections the transport keeps, by where they are.</summary>
     private readonly Dictionary<IPEndPoint, Client> connected = [];
     private readonly Meter sent = new();
     private readonly Thread thread;
@@ -122,10 +124,14 @@ public sealed class RelayServer : IDisposable
     private void Admit(LiteConnectionRequest request)
     {
         var greeting = request.Data.GetRemainingBytes();
-        var countersign = greeting[Math.Min(greeting.Length, Greeting.Bytes.Length)..];
         if (!greeting.AsSpan().StartsWith(Greeting.Bytes))
+        {
             TurnAway(request, CloseReason.WrongVersion, Refusals.Misfit(greeting));
-        else if (!countersigns.IsRight(countersign, request.RemoteEndPoint))
+            return;
+        }
+
+        var countersign = greeting[Greeting.Bytes.Length..];
+        if (!countersigns.IsRight(countersign, request.RemoteEndPoint))
             request.RejectForce(countersigns.For(request.RemoteEndPoint));
         else if (!places.HasOneFor(request.RemoteEndPoint.Address))
             TurnAway(request, CloseReason.RelayFull, "its address has too many connections, or too many new ones");
@@ -140,7 +146,7 @@ public sealed class RelayServer : IDisposable
         var client = new Client(peer, countersign, places.Take(peer.Address), sent, options.Timeout);
         peer.Tag = client;
         clients.Add(client);
-        connected.Add(peer, client);
+        connected[peer] = client;
     }
 
     private void TurnAway(LiteConnectionRequest request, CloseReason reason, string explanation)

@@ -34,10 +34,11 @@ public class Countersign() : PacketLayerBase(Length)
 
     public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
     {
+        var end = countersign;
         var datagram = data.AsSpan(0, length);
-        if (datagram.EndsWith(countersign))
+        if (datagram.EndsWith(end))
         {
-            length -= countersign.Length;
+            length -= end.Length;
             heardAt = Stopwatch.GetTimestamp();
         }
         else if (!CanLackIt(datagram))
@@ -48,8 +49,9 @@ public class Countersign() : PacketLayerBase(Length)
 
     public override void ProcessOutBoundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int offset, ref int length)
     {
-        countersign.CopyTo(data, offset + length);
-        length += countersign.Length;
+        var end = countersign;
+        end.CopyTo(data, offset + length);
+        length += end.Length;
     }
 
     /// <summary>

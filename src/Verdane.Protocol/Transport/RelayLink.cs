@@ -11,17 +11,17 @@ namespace Verdane.Protocol;
 /// </summary>
 public sealed class RelayLink : IDisposable
 {
-    /// <summary>Many times what the messages of a frame take in play.</summary>
-    private static readonly TimeSpan MostAtOnce = TimeSpan.FromMilliseconds(50);
-
     /// <summary>The relay speaks more often, even where nothing happens.</summary>
     internal static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(1.5);
 
+    /// <summary>A relay that starts anew meanwhile does not know the first again.</summary>
+    private const int MostCountersigns = 3;
+
+    /// <summary>Many times what the messages of a frame take in play.</summary>
+    private static readonly TimeSpan MostAtOnce = TimeSpan.FromMilliseconds(50);
+
     /// <summary>What both ends may take to acknowledge something, besides its way there and back.</summary>
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(100);
-
-    /// <summary>A relay that starts anew meanwhile no longer knows the one that it has given.</summary>
-    private const int MostCountersigns = 3;
 
     private readonly LiteNetManager manager;
     private readonly MessageHandler handler;

@@ -7,9 +7,9 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>
-/// Drops what is sent in the name of a game that is here, and datagrams that no game sends and that would cost the relay far more than they cost their
-/// sender. The transport puts small packets of its own into one datagram. It answers each ping among them with a datagram, and stops reading for a
-/// round where it finds a second such parcel inside. What games have cut into pieces, it would keep until the last one comes.
+/// Drops what others send in the name of a game that is here, and what no game sends and would cost the relay far more than it costs its sender. The
+/// transport puts small packets of its own into one datagram. It answers each ping among them with a datagram, and stops reading for a round where it
+/// finds a second such parcel inside. What games have cut into pieces, it would keep until the last one comes.
 /// </summary>
 /// <param name="connected">The games that have been let in, by where they are.</param>
 internal sealed class Gate(IReadOnlyDictionary<IPEndPoint, Client> connected) : PacketLayerBase(Countersign.Length)
@@ -35,14 +35,16 @@ internal sealed class Gate(IReadOnlyDictionary<IPEndPoint, Client> connected) : 
         if (endPoint is not LiteNetPeer { Tag: Client client })
             return;
 
+        if (!client.Home.Repeats.CanPay)
+        {
+            // A layer can't hold a datagram back, but an empty one costs little.
+            length = 0;
+            return;
+        }
+
         client.Countersign.CopyTo(data, offset + length);
         length += Countersign.Length;
-
-        // A layer can't hold a datagram back, but an empty one costs little.
-        if (client.Home.Repeats.CanPay)
-            client.Home.Repeats.Charge(length);
-        else
-            length = 0;
+        client.Home.Repeats.Charge(length);
     }
 
     private static bool IsInOrder(ReadOnlySpan<byte> datagram)

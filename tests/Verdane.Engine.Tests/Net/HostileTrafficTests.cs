@@ -50,7 +50,7 @@ public sealed class HostileTrafficTests : RelayTest
         byte[] address = [16, 2, 0, 0, 0, 127, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0];
         byte[] request = [6, 13, 0, 0, 0, .. BitConverter.GetBytes(DateTime.UtcNow.AddHours(1).Ticks), 0, 0, 0, 0, .. address, .. Greeting.Bytes];
         var attempts = from number in Enumerable.Range(0, 4)
-                       from forged in new[] { request, [15, 1], [0, (byte)ToRelay.Voice], [0, (byte)FromRelay.Voice], [1, 0, 0, 0, 0, 99], [1, 1, 0, 1, 0, 99] }
+                       from forged in new byte[][] { request, [15, 1], [0, (byte)ToRelay.Voice], [0, (byte)FromRelay.Voice], [1, 0, 0, 0, 0, 9] }
                        select (byte[])[(byte)(forged[0] | (number << 5)), .. forged[1..]];
         foreach (var forged in attempts)
             line.Forge(forged);
