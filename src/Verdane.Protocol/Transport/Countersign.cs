@@ -28,8 +28,7 @@ public class Countersign() : PacketLayerBase(Length)
             return false;
 
         countersign = answer.GetRemainingBytes();
-        relay.NetManager.Connect(new IPEndPoint(relay.Address, relay.Port), Greeting.Bytes);
-        return true;
+        return relay.NetManager.Connect(new IPEndPoint(relay.Address, relay.Port), Greeting.Bytes) is not null;
     }
 
     public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)

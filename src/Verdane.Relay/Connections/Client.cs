@@ -187,7 +187,7 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
 
     private void Transmit(ReadOnlySpan<byte> bytes, DeliveryMethod method)
     {
-        // The gate takes that back, and once more each time that the transport repeats it.
+        // The gate charges for each datagram, so that only what the transport repeats is left to pay.
         Home.Repeats.Charge(-bytes.Length);
         peer.Send(bytes, method);
     }

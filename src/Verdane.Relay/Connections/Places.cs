@@ -15,7 +15,7 @@ internal sealed class Places(int perAddress)
     /// <summary>What it takes to pass on the voices of sixteen who all speak at once in a full room.</summary>
     private readonly Accounts voices = new(perSecond: 4 * 1024 * 1024, burst: 1024 * 1024);
 
-    /// <summary>What it takes while three of a home are silent who were just entering the fullest room.</summary>
+    /// <summary>What two or three take who fall silent while they enter a full room. Otherwise a home needs hardly any.</summary>
     private readonly Accounts repeats = new(perSecond: 2 * 1024 * 1024, burst: 8 * 1024 * 1024);
     private readonly Dictionary<IPAddress, int> takenByNeighbourhood = [];
     private TimeSpan sinceForgetting;
