@@ -389,6 +389,9 @@ public sealed class RelayDefenceTests : IDisposable
             }
         }
 
+        // A relay of an older version takes as many bytes for a question.
+        Assert.NotEqual(ping.Length, AnswerTo(ping)!.Length);
+
         byte[]? AnswerTo(byte[] question)
         {
             // The relay answers in order.
