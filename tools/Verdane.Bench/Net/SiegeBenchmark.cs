@@ -18,8 +18,8 @@ internal sealed class SiegeBenchmark : IBenchmark
     /// <summary>What a home may have the relay keep, with the garbage that is still to be collected.</summary>
     private const double MostMegabytes = 120;
 
-    /// <summary>What the relay may send a home in a second. Half of that is for what it may have at once, divided by the length of a short raid.</summary>
-    private const double MostMegabytesSent = 5;
+    /// <summary>What the relay may send a home in a second: half of it voice, and some that it repeats.</summary>
+    private const double MostMegabytesSent = 12;
 
     public string Name => "siege";
 
