@@ -34,6 +34,7 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
     private readonly Inbox inbox = new();
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
+    private readonly Account repeats = new(perSecond: LargestBatch, burst: 2 * LargestBatch);
     private CloseReason? parting;
     private int creditOwed;
     private int backlogBytes;
@@ -52,6 +53,12 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
 
     /// <summary>Pays for the next message.</summary>
     public Account Account => Member?.Account ?? Home.Account;
+
+    /// <summary>
+    /// Pays for what the relay repeats to it. That is its home's matter only once it has used up its own part, or neighbours who acknowledge nothing
+    /// would leave nothing for it.
+    /// </summary>
+    public Account Repeats => repeats.CanPay ? repeats : Home.Repeats;
 
     /// <summary>How much the relay has done for this connection.</summary>
     public double Progress { get; set; }
@@ -188,7 +195,7 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
     private void Transmit(ReadOnlySpan<byte> bytes, DeliveryMethod method)
     {
         // The gate charges for each datagram, so that only what the transport repeats is left to pay.
-        Home.Repeats.Charge(-bytes.Length);
+        repeats.Charge(-bytes.Length);
         peer.Send(bytes, method);
     }
 
