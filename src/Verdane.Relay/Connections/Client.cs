@@ -31,6 +31,12 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
     /// <summary>Only a modified game has more than that waiting.</summary>
     private const int LargestInbox = 128 * Kilobyte;
 
+    /// <summary>After how many milliseconds the transport repeats something, besides its way there and back.</summary>
+    private const float RepeatDelay = 25;
+
+    /// <summary>What that comes to while neither the connection nor its home can pay for much more. Otherwise the gate would have to drop most.</summary>
+    private const float LongRepeatDelay = 500;
+
     private readonly Inbox inbox = new();
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
@@ -212,6 +218,7 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
         if (partingFor > patience)
             Close(parting.GetValueOrDefault());
 
+        peer.ResendFixedDelay = repeats.IsStrained && Home.Repeats.IsStrained ? LongRepeatDelay : RepeatDelay;
         var unread = peer.GetPacketsCountInReliableQueue(ordered: true);
         unreadFor = unread > 0 && unread == unreadPackets ? unreadFor + elapsed : TimeSpan.Zero;
         unreadPackets = unread;
