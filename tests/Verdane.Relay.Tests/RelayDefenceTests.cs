@@ -361,6 +361,37 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Equal(CloseReason.Flooding, speaker.AwaitClose());
     }
 
+    /// <summary>The transport would send the deaf 15 MB a second, and what is held back of that must not be what their neighbours hear.</summary>
+    [Fact]
+    public void WhoeverAcknowledgesNothingIsNotToldForGoodAndSilencesNoNeighbour()
+    {
+        const int Seconds = 3;
+        var (speaker, listener) = (Connect().Join("Room"), Connect().Join("Room"));
+        var deaf = Enumerable.Range(0, 30).Select(_ => new Smuggler()).ToList();
+        deaf.ForEach(layer =>
+        {
+            clients.Add(new RawClient(relay.LocalAddress, layer: layer).Join("Room"));
+            layer.IsDeaf = true;
+        });
+        speaker.Send(Spawn(ObjectIds.Spawned(1, 1), words: [.. Enumerable.Repeat(int.MaxValue, Limits.WordsInObject)]));
+        AwaitEcho(speaker);
+        AwaitEcho(listener);
+
+        var frame = new WireWriter().Begin(ToRelay.Voice).Unsigned(0).Block(new byte[60]);
+        var (sent, before) = (0, listener.BytesReceived);
+        var watch = Stopwatch.StartNew();
+        RawClient.Until(clients, _ =>
+        {
+            for (; sent < 50 * Math.Min(Seconds, watch.Elapsed.TotalSeconds); sent++)
+                speaker.SendUnreliably(frame);
+
+            return watch.Elapsed.TotalSeconds > Seconds + 0.5;
+        });
+
+        Assert.InRange((listener.BytesReceived - before) / (frame.Length + 1.0) / sent, 0.9, 1.1);
+        Assert.InRange(deaf.Sum(static layer => layer.BytesReceived), 1_000_000, 30_000_000);
+    }
+
     /// <summary>As somebody could send them in the name of another relay, or of this one.</summary>
     [Fact]
     public void AnAnswerIsNoLargerThanTheQuestionAndNotAnsweredForGood()
