@@ -4,6 +4,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using LiteNetLib;
 using LiteNetLib.Layers;
 using Verdane.Protocol;
 
@@ -360,6 +361,37 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.Equal(CloseReason.Flooding, speaker.AwaitClose());
     }
 
+    /// <summary>The transport would send the deaf 15 MB a second, and what is held back of that must not be what their neighbours hear.</summary>
+    [Fact]
+    public void WhoeverAcknowledgesNothingIsNotToldForGoodAndSilencesNoNeighbour()
+    {
+        const int Seconds = 3;
+        var (speaker, listener) = (Connect().Join("Room"), Connect().Join("Room"));
+        var deaf = Enumerable.Range(0, 30).Select(_ => new Smuggler()).ToList();
+        deaf.ForEach(layer =>
+        {
+            clients.Add(new RawClient(relay.LocalAddress, layer: layer).Join("Room"));
+            layer.IsDeaf = true;
+        });
+        speaker.Send(Spawn(ObjectIds.Spawned(1, 1), words: [.. Enumerable.Repeat(int.MaxValue, Limits.WordsInObject)]));
+        AwaitEcho(speaker);
+        AwaitEcho(listener);
+
+        var frame = new WireWriter().Begin(ToRelay.Voice).Unsigned(0).Block(new byte[60]);
+        var (sent, before) = (0, listener.BytesReceived);
+        var watch = Stopwatch.StartNew();
+        RawClient.Until(clients, _ =>
+        {
+            for (; sent < 50 * Math.Min(Seconds, watch.Elapsed.TotalSeconds); sent++)
+                speaker.SendUnreliably(frame);
+
+            return watch.Elapsed.TotalSeconds > Seconds + 0.5;
+        });
+
+        Assert.InRange((listener.BytesReceived - before) / (frame.Length + 1.0) / sent, 0.9, 1.1);
+        Assert.InRange(deaf.Sum(static layer => layer.BytesReceived), 1_000_000, 30_000_000);
+    }
+
     /// <summary>As somebody could send them in the name of another relay, or of this one.</summary>
     [Fact]
     public void AnAnswerIsNoLargerThanTheQuestionAndNotAnsweredForGood()
@@ -368,7 +400,7 @@ public sealed class RelayDefenceTests : IDisposable
         using var stranger = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
         using var witness = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
         byte[] ping = [9, .. Greeting.Bytes];
-        var request = HostileHome.CopyOfRequest();
+        var request = CopyOfRequest();
         byte[] olderRequest = [.. request[..^1], Limits.Version - 1];
         var junk = Enumerable.Range(0, Kinds).SelectMany(static kind => new[] { 1, 2, 9, 50 }.Select(length =>
         {
@@ -409,7 +441,7 @@ public sealed class RelayDefenceTests : IDisposable
     {
         using var small = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnectionsPerAddress = 2 })!;
         using var stranger = new UdpClient("127.0.0.1", small.LocalAddress.Port);
-        stranger.Send(HostileHome.CopyOfRequest());
+        stranger.Send(CopyOfRequest());
         using var player = new RawClient(small.LocalAddress).Join("Room");
         using (var second = new RawClient(small.LocalAddress))
         using (var third = new RawClient(small.LocalAddress))
@@ -682,6 +714,19 @@ public sealed class RelayDefenceTests : IDisposable
             .Begin(ToRelay.ChatSubscribe).Name("echo").Count(0).Token(Guid.Empty);
         Array.ForEach(senders, sender => sender.Send(question));
         RawClient.Until(senders, static sender => sender.HasReceived("echo"u8));
+    }
+
+    /// <summary>What a game says first. Whoever reads no answer can say it too.</summary>
+    private static byte[] CopyOfRequest()
+    {
+        using var relay = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        var game = new LiteNetManager(new EventBasedLiteNetListener()) { IPv6Enabled = false };
+        game.Start();
+        game.Connect((IPEndPoint)relay.Client.LocalEndPoint!, Greeting.Bytes);
+        var sender = new IPEndPoint(IPAddress.Any, 0);
+        var request = relay.Receive(ref sender);
+        game.Stop();
+        return request;
     }
 
     private static WireWriter Spawn(

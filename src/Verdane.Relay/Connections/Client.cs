@@ -31,9 +31,16 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
     /// <summary>Only a modified game has more than that waiting.</summary>
     private const int LargestInbox = 128 * Kilobyte;
 
+    /// <summary>After how many milliseconds the transport repeats something, besides its way there and back.</summary>
+    private const float RepeatDelay = 25;
+
+    /// <summary>What that comes to while neither the connection nor its home can pay for much more. Otherwise the gate would have to drop most.</summary>
+    private const float LongRepeatDelay = 500;
+
     private readonly Inbox inbox = new();
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
+    private readonly Account repeats = new(perSecond: LargestBatch, burst: 2 * LargestBatch);
     private CloseReason? parting;
     private int creditOwed;
     private int backlogBytes;
@@ -52,6 +59,12 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
 
     /// <summary>Pays for the next message.</summary>
     public Account Account => Member?.Account ?? Home.Account;
+
+    /// <summary>
+    /// Pays for what the relay repeats to it. That is its home's matter only once it has used up its own part, or neighbours who acknowledge nothing
+    /// would leave nothing for it.
+    /// </summary>
+    public Account Repeats => repeats.CanPay ? repeats : Home.Repeats;
 
     /// <summary>How much the relay has done for this connection.</summary>
     public double Progress { get; set; }
@@ -188,7 +201,7 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
     private void Transmit(ReadOnlySpan<byte> bytes, DeliveryMethod method)
     {
         // The gate charges for each datagram, so that only what the transport repeats is left to pay.
-        Home.Repeats.Charge(-bytes.Length);
+        repeats.Charge(-bytes.Length);
         peer.Send(bytes, method);
     }
 
@@ -205,6 +218,7 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
         if (partingFor > patience)
             Close(parting.GetValueOrDefault());
 
+        peer.ResendFixedDelay = repeats.IsStrained && Home.Repeats.IsStrained ? LongRepeatDelay : RepeatDelay;
         var unread = peer.GetPacketsCountInReliableQueue(ordered: true);
         unreadFor = unread > 0 && unread == unreadPackets ? unreadFor + elapsed : TimeSpan.Zero;
         unreadPackets = unread;

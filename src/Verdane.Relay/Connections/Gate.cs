@@ -35,7 +35,8 @@ internal sealed class Gate(IReadOnlyDictionary<IPEndPoint, Client> connected) : 
         if (endPoint is not LiteNetPeer { Tag: Client client })
             return;
 
-        if (!client.Home.Repeats.CanPay)
+        var repeats = client.Repeats;
+        if (!repeats.CanPay)
         {
             // A layer can't hold a datagram back, but an empty one costs little.
             length = 0;
@@ -44,7 +45,7 @@ internal sealed class Gate(IReadOnlyDictionary<IPEndPoint, Client> connected) : 
 
         client.Countersign.CopyTo(data, offset + length);
         length += Countersign.Length;
-        client.Home.Repeats.Charge(length);
+        repeats.Charge(length);
     }
 
     private static bool IsInOrder(ReadOnlySpan<byte> datagram)

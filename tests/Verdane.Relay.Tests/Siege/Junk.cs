@@ -14,7 +14,4 @@ internal enum Junk
 
     /// <summary>Messages of one byte, each in a packet of its own.</summary>
     Crumbs,
-
-    /// <summary>Requests for a connection whose sender reads no answer, so that each can come from another address.</summary>
-    Requests,
 }

@@ -9,6 +9,9 @@ internal enum Pace
     /// <summary>It says nothing, and reads so rarely that it is only just not thrown out. The first of its home is greedy.</summary>
     Slow,
 
+    /// <summary>It says nothing and acknowledges nothing, but keeps its connection. The first of its home is greedy.</summary>
+    Deaf,
+
     /// <summary>What it has to say, forty times a second.</summary>
     Calm,
 

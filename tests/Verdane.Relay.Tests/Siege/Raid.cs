@@ -44,12 +44,17 @@ internal sealed record Raid(int Home, double Seconds, int Lines, string Room, Pa
             select new Raid(1, seconds, lines, Apart, Pace.Greedy, [], []) { Instead = junk };
     }
 
-    /// <summary>What nobody reads fills a room, which takes time. And a whole neighbourhood comes, if there is one.</summary>
+    /// <summary>
+    /// What nobody reads fills a room, which takes time, and what nobody acknowledges goes out again and again. And a whole neighbourhood comes, if
+    /// there is one.
+    /// </summary>
     public static IEnumerable<Raid> OfCrowds(double seconds)
     {
         const double SecondsToFill = 70;
         var spawn = new Deed(ToRelay.Spawn, IsLarge: true, IsOwn: true);
-        yield return new Raid(1, SecondsToFill, HostileHome.MostLines, Own, Pace.Slow, [spawn], [spawn with { Kind = ToRelay.State }]);
+        var full = new Raid(1, SecondsToFill, HostileHome.MostLines, Own, Pace.Slow, [spawn], [spawn with { Kind = ToRelay.State }]);
+        yield return full;
+        yield return full with { Seconds = 2 * seconds, Pace = Pace.Deaf };
         if (Neighbourhood.Homes.Length == 0)
             yield break;
 

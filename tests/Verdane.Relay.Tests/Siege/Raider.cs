@@ -5,8 +5,8 @@ using Verdane.Protocol;
 namespace Verdane.Relay.Tests;
 
 /// <summary>One connection of a hostile home.</summary>
-internal sealed class Raider(RelayAddress relay, Raid raid, Random random, IPAddress address)
-    : RawClient(relay, layer: new Smuggler(), address: address, waits: false)
+internal sealed class Raider(RelayAddress relay, Raid raid, Random random, IPAddress address, Smuggler layer)
+    : RawClient(relay, layer: layer, address: address, waits: false)
 {
     private const int LargestPacket = 8 * 1024;
     private const int SlowPause = 3000;
@@ -90,9 +90,10 @@ internal sealed class Raider(RelayAddress relay, Raid raid, Random random, IPAdd
         const int CalmPause = 25;
         const int ShortPause = 5;
         pause = raid.Pace == Pace.Calm ? CalmPause : ShortPause;
+        layer.IsDeaf = raid.Pace == Pace.Deaf;
         if (acts++ == 0)
             Say(raid.First, atLeast: 0);
-        else if (raid.Pace == Pace.Slow)
+        else if (raid.Pace is Pace.Slow or Pace.Deaf)
             return;
         else if (raid.Instead is { } junk)
             Dump(junk);

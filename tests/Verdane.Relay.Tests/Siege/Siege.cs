@@ -44,14 +44,16 @@ internal sealed class Siege : IDisposable
         var homes = raids.GroupBy(static raid => raid.Home).Select(home => Task.Factory.StartNew(() =>
         {
             var raiders = new HostileHome(siege.relay.Address, seed);
+            var watch = Stopwatch.StartNew();
             foreach (var raid in home)
                 raiders.Play(raid);
+            return raiders.BytesReceived / (1024 * 1024 * watch.Elapsed.TotalSeconds);
         }, TaskCreationOptions.LongRunning)).ToArray();
         siege.Watch(double.MaxValue, () => Array.TrueForAll(homes, static home => home.IsCompleted));
         Task.WaitAll(homes);
         siege.AddNewcomer();
         siege.Watch(secondsAfterwards);
-        return new SiegeReport(siege.lateness, siege.relay.MostMegabytes - megabytes, siege.FindFaults());
+        return new SiegeReport(siege.lateness, siege.relay.MostMegabytes - megabytes, homes.Max(static home => home.Result), siege.FindFaults());
     }
 
     public void Dispose()

@@ -18,11 +18,14 @@ internal sealed class SiegeBenchmark : IBenchmark
     /// <summary>What a home may have the relay keep, with the garbage that is still to be collected.</summary>
     private const double MostMegabytes = 120;
 
+    /// <summary>What the relay may send a home in a second: half of it voice, and some that it repeats.</summary>
+    private const double MostMegabytesSent = 12;
+
     public string Name => "siege";
 
     public void Run()
     {
-        var (played, harmful, latest, largest) = (0, 0, 0.0, 0.0);
+        var (played, harmful, latest, largest, most) = (0, 0, 0.0, 0.0, 0.0);
         var seed = (int)Measure.Option("seed", 0);
         List<Raid> openings =
             [.. Raid.OfEachKind(HostileHome.MostLines, seconds: 3, Pace.Greedy), .. Raid.OfJunk(seconds: 5), .. Raid.OfCrowds(seconds: 5)];
@@ -36,6 +39,7 @@ internal sealed class SiegeBenchmark : IBenchmark
             Console.Error.WriteLine($"{(IsHarmful(report) ? "!" : " ")} seed {seed}: {Figures(report)}");
             latest = Math.Max(latest, report.Lateness);
             largest = Math.Max(largest, report.Megabytes / Homes);
+            most = Math.Max(most, report.MegabytesSent);
             if (!IsHarmful(report))
                 continue;
 
@@ -47,12 +51,15 @@ internal sealed class SiegeBenchmark : IBenchmark
         Measure.Report("harmful", harmful);
         Measure.Report("late_ms", latest * 1000);
         Measure.Report("home_mb", largest);
+        Measure.Report("sent_mb", most);
     }
 
     private static bool IsHarmful(SiegeReport report) =>
-        report.Faults.Count > 0 || report.Lateness > MostSecondsLate || report.Megabytes > Homes * MostMegabytes;
+        report.Faults.Count > 0 || report.Lateness > MostSecondsLate
+        || report.Megabytes > Homes * MostMegabytes || report.MegabytesSent > MostMegabytesSent;
 
-    private static string Figures(SiegeReport report) => $"{report.Lateness * 1000:0} ms late, {report.Megabytes:0} MB more";
+    private static string Figures(SiegeReport report) =>
+        $"{report.Lateness * 1000:0} ms late, {report.Megabytes:0} MB more, {report.MegabytesSent:0.0} MB a second sent to one home";
 
     private static SiegeReport Play(List<Raid> raids, int seed) => Siege.Play(raids, seed, Measure.Option("rest", 3));
 
