@@ -100,6 +100,7 @@ internal sealed class Pupil(PlayedGame game)
         "Fill" => LookAndClick(Places.Camp.Anchor(AnchorKind.WaterBarrel).Position + Vector3.Up * 0.8f),
         "Drink" => LookAndClick(game.Position + Quaternion.FromYaw(90) * Vector3.Forward * 3 + Vector3.Up * 1.6f),
         "Trade" or "Ammo" => Talk(Islanders.Jack),
+        "Earn" => Earn(),
         "Buy" => Buy(),
         "Pistol" or "PutAway" => game.Press(Key.Digit2),
         "Rounds" => BuyRounds(),
@@ -197,8 +198,23 @@ internal sealed class Pupil(PlayedGame game)
         await Click();
     }
 
+    private async Task Earn()
+    {
+        if (!UiWindow.IsUIClosed())
+            await game.Press(Key.Escape);
+        game.Character.CurrencyBasic = GameItems.Pistol.Price.value;
+    }
+
     private async Task Buy()
     {
+        // Whoever has spent their gold is told how to come by more.
+        if (learnt.Count(told => told.Contains("Buy")) == 1)
+        {
+            game.Character.CurrencyBasic = 0;
+            await game.Until(() => Lesson?.Contains("Earn") == true, timeout: 5);
+            return;
+        }
+
         var view = Stage.Find<WeaponShopBuyView>()!;
         await game.Pick(view.itemListContainter, GameItems.Pistol.GetIcon());
         game.Screenshot("buy");

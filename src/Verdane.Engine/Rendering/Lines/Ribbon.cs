@@ -52,9 +52,14 @@ public abstract class Ribbon : DynamicGeometry
             var color = Color.Mix(StartColor, EndColor, share);
             var u = TextureLength > 0 ? covered / TextureLength : share;
             var left = AddVertex(point + side, color, new Vector2(u, 0));
+            var middle = AddVertex(point, color, new Vector2(u, 0.5f));
             var right = AddVertex(point - side, color, new Vector2(u, 1));
-            if (index > 0)
-                AddQuad(left - 2, left, right, right - 2);
+            if (index == 0)
+                continue;
+
+            // Two triangles skew the texture of a piece that widens, and a long one would zigzag. Halves that mirror each other keep it straight.
+            AddQuad(left - 3, left, middle, middle - 3);
+            AddQuad(right - 3, middle - 3, middle, right);
         }
     }
 }

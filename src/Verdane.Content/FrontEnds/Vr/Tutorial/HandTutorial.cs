@@ -102,9 +102,11 @@ internal sealed class HandTutorial(SceneDraft scene)
     private void WithThePistol(QuestScript quest)
     {
         var shop = scene.Find<WeaponShopBuyView>();
+        var pistol = new WeaponOffer(GameItems.Pistol, RarityType.Common, Owned: null);
         Lesson(BuyAPistol, quest["Buy"])
+            .Say("Earn*", InPlayOrShop(CanBuyPistol))
             .Say("Trade*", InPlay(() => shop.IsLive))
-            .Say("Buy*", While(shop));
+            .Say("Buy*", new(() => shop.IsLive && CanBuyPistol()));
         var drawing = Lesson(EquipPistol, quest["Draw"]).Say("Leave*", While(shop, () => !shop.IsLive));
         Whereabouts(FreeHand(drawing, GameItems.Pistol), GameItems.Pistol).Say("Pistol*", InPlay());
 
@@ -118,12 +120,17 @@ internal sealed class HandTutorial(SceneDraft scene)
             .Say("Load*", WithPistol(() => IsLoaded() || HasShot()))
             .Say("Shoot*", WithPistol(HasShot))
             .Say("PutAway*", WithPistol(() => !HasPistol()))
+            .Say("Earn*", InPlayOrShop(() => CanBuyRounds() || HasRounds()))
             .Say("Ammo*", InPlay(() => shop.IsLive || HasRounds()))
-            .Say("Rounds*", While(shop, HasRounds))
+            .Say("Rounds*", new(() => shop.IsLive && CanBuyRounds(), HasRounds))
             .Say("Leave*", While(shop));
         shooting.Lesson.shouldCompleteOnquestStepDeactivation = false;
         root.Get<TutorialFinishedController>()!.OnTutorialCompleted.Wire(shooting.Lesson.ForceComplete);
 
+        // Whoever has spent their gold is told how to come by more, also at the counter.
+        TutorialPrompter.Prompt InPlayOrShop(Func<bool> isDone) => new(() => IsPlaying || shop.IsLive, isDone);
+        bool CanBuyPistol() => Refusals.ForPrice(shop.itemsDescription.GetWeaponPrice(pistol)) is null;
+        bool CanBuyRounds() => Refusals.ForPrice(shop.itemsDescription.GetAmmoPrice(pistol)) is null;
         bool HasShot() => !QuestsManager.Instance.IsQuestStepInProgress(range);
         bool HasRounds() => QuestsManager.Instance.IsQuestStepInProgress(rounds) && QuestsManager.Instance.GetActiveStepProgress(rounds) > 0;
         static bool HasPistol() => InMainHand == GameItems.Pistol;
