@@ -451,6 +451,9 @@ public class HudScenarios
         await game.UntilShown(LocalizationController.Text("Campfire_Title"));
         await game.Seconds(1.5f);
         await CheckPanel(game, "campfire");
+
+        // Nothing else can be done before getting up.
+        Assert.Empty(ScreenSearch.Matches(game.IsTouch ? "OnFoot/QuickSlots" : "ControlHints"));
         await game.Click("Campfire_Travel");
         Assert.False(Stage.Find<CampfireFastTravelView>()!.confirmButton.Interactable);
         await CheckPanel(game, "campfire-travel");

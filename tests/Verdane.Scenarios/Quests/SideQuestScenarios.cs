@@ -67,16 +67,27 @@ public class SideQuestScenarios
         await TakeErrand(game, Islanders.Christie, salvage);
         Assert.Empty(GenericKillQuestController.TargetSpawners);
         await game.TakeInHand(GameItems.MetalDetector);
-        var finds = Stage.Find<GenericMetalDetectorQuestController>()!.Object.GetAllInChildren<TopDownDetectableObject>();
+        var field = Stage.Find<GenericMetalDetectorQuestController>()!;
+        var finds = field.Object.GetAllInChildren<TopDownDetectableObject>();
         Assert.Equal(salvage.GenericQuest.MainStoryQuestStep.ProgressToComplete, finds.Count);
+
+        // A daily quest may have put its generator into the midst of them. Nowhere do they lie nearer to it than here.
+        var area = EnemySpawnersController.Instance.randomEnemySpawners.FindAll(area => area.unitTypes.Contains(UnitType.BasicEnemy))
+            .MinBy(area => area.spawnPoints.Min(spot => Vector3.Distance(spot, area.centerSpawnPoint)))!;
+        var middle = field.Transform.Position = area.centerSpawnPoint;
+        var generator = area.Runner.Spawn(
+            HordeEvents.Protect.Get<ProtectTargetFromHordeController>(), middle, null, copy => copy.AssignEnemySpawner(area));
+        foreach (var (find, spot) in finds.Zip(area.spawnPoints.OrderBy(spot => Vector3.Distance(spot, middle))))
+            find.Transform.Position = spot;
         foreach (var find in finds)
         {
-            await game.TeleportBeside(find.Transform.Position, distance: 4);
-            await game.WalkTo(find.Transform.Position, within: 1.3f);
+            var spot = find.Transform.Position;
+            await game.TeleportTo(Vector3.Approach(spot, middle, 1.2f), facing: spot);
             await game.Until(() => game.SelectedTarget == find.pointerTarget, timeout: 5);
             await game.Press(Key.F);
         }
 
+        Assert.False(generator.IsActivated);
         Assert.DoesNotContain(salvage, Offered);
     });
 

@@ -45,6 +45,35 @@ public class FoundationScenarios
         await game.Until(() => chair.Object.Require<Body>().IsKinematic);
     });
 
+    [Theory]
+    [InlineData(BuildKind.Pc)]
+    [InlineData(BuildKind.Vr)]
+    public Task WhoeverTravelsFromADoorwayHasNotWalkedIn(BuildKind build) => Scenario.Run(
+        new GameSetup { Build = build, HasRelay = false }, async game =>
+        {
+            await game.PlaySolo();
+            EnemySpawnersController.Instance.DisableAllSpawners();
+            var island = GameSceneManager.ActiveScene;
+            var mouth = MineGallery.At(AmberMine.Mouth);
+            foreach (var (scene, doorway, inwards) in new[]
+            {
+                (StoneCircle.Name, StoneCircle.Doorway, StoneCircle.Inwards),
+                (MineGallery.Name, mouth, MineGallery.At(AmberMine.Working) - mouth),
+            })
+            {
+                var stops = FastTravelManager.Instance.AllDestinations.Select(stop => stop.LocationData)
+                    .OrderBy(stop => Vector3.Dot(stop.Position - doorway, inwards)).ToList();
+                foreach (var destination in new[] { stops[0], stops[^1] })
+                {
+                    await game.TeleportTo(doorway);
+                    await game.Until(() => GameSceneManager.Instance.IsSceneLoaded(scene));
+                    FastTravelManager.Instance.TeleportTo(destination);
+                    await game.Until(() => !GameSceneManager.IsSceneAdded(scene), timeout: 6);
+                    Assert.Equal((island, true), (GameSceneManager.ActiveScene, Atmosphere.Current.HasFog));
+                }
+            }
+        });
+
     [Fact]
     public Task MusicAndAmbienceFollowThePlayerAndTheFight() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
     {

@@ -10,6 +10,9 @@ internal static class EnemyAreas
     private const float RingRadius = 19;
     private const int LevelRange = 3;
 
+    /// <summary>The middle belongs to the target of a daily quest, and who digs up a find beside it must not start that instead.</summary>
+    private const float MiddleRadius = 2.4f;
+
     /// <summary>
     /// The outermost reaches to the gates, the only way in. Whoever is struck past it fights back, but follows no further than to the next.
     /// </summary>
@@ -120,7 +123,8 @@ internal static class EnemyAreas
 
     private static List<Vector3> SpawnPoints(Anchor anchor)
     {
-        var spots = Island.ClearSpots(anchor.Position, anchor.Radius, count: 14).Append(anchor.Position)
+        var spots = Island.ClearSpots(anchor.Position, anchor.Radius, count: 14)
+            .Where(spot => Vector3.Distance(spot, anchor.Position) > MiddleRadius).DefaultIfEmpty(anchor.Position)
             .OrderByDescending(DistanceToHaven).ToList();
         return [.. spots.Where((spot, rank) => rank < 4 || DistanceToHaven(spot) > PeaceRadius)];
     }

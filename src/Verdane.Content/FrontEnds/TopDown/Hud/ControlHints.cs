@@ -32,7 +32,7 @@ internal static class ControlHints
             Hint("Hint_Reload", ButtonContext.Reload, item => item is FirearmBehavior),
             Hint("Hint_Sprint", ButtonContext.Sprint, item => item is not FirearmBehavior),
             Hint(Equipment, ButtonContext.WeaponWheel, _ => true, TopDownHud.ReadyWeapon(26)))
-            .Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
+            .Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable).Do(TopDownHud.YieldToWindow);
 
         StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies, Image? item = null)
         {

@@ -23,6 +23,10 @@ internal static class TopDownHud
             Speakers().Docked(Dock.Left));
     }
 
+    /// <summary>Takes away what does nothing while a window is open. The one at a campfire would leave it in view.</summary>
+    public static void YieldToWindow(Component part) =>
+        part.Object.Add(new YieldingGroup { group = part.Object.Add(new UiGroup()), isPlaceTaken = static () => !UiWindow.IsUIClosed() });
+
     /// <summary>A picture for the control that changes weapons. It is blank until the gun in hand is of no more use.</summary>
     public static Image ReadyWeapon(float size) => ReadyWeapon(size, out _);
 

@@ -53,13 +53,15 @@ internal static class TouchControls
             CameraField(cameraField),
             layout.Place("Stick", null, Stick(stick), Dock.BottomLeft, Vector2.Zero, new(ThumbReach, 240)),
             layout.Place("Talk", Icons.Microphone, TalkButton(), Dock.BottomLeft, new(200, 20), new(ButtonSize)),
-            Thumb("Use", Icons.Fist, use, 34, 34, UseSize),
-            Thumb("Aim", Icons.Crosshair, Ui.Area(aimJoystick.ring), 140, 22),
-            Thumb("Reload", Icons.Refresh, reload, 141, 88),
-            Thumb("Interact", Icons.Hand, interact, 204, 52, InteractSize),
-            Thumb("Equipment", Icons.Swap, wheel, 84, 144).As(out var wheelPlace),
-            Thumb("QuickUse", Icons.Potion, quickUse, 16, 144).As(out var quickUsePlace),
-            Thumb("QuickSlots", Icons.Medkit, ThumbWheel.Build(wheelPlace.Object, quickUsePlace.Object), 84, 212),
+            Ui.Area(
+                Thumb("Use", Icons.Fist, use, 34, 34, UseSize),
+                Thumb("Aim", Icons.Crosshair, Ui.Area(aimJoystick.ring), 140, 22),
+                Thumb("Reload", Icons.Refresh, reload, 141, 88),
+                Thumb("Interact", Icons.Hand, interact, 204, 52, InteractSize),
+                Thumb("Equipment", Icons.Swap, wheel, 84, 144).As(out var wheelPlace),
+                Thumb("QuickUse", Icons.Potion, quickUse, 16, 144).As(out var quickUsePlace),
+                Thumb("QuickSlots", Icons.Medkit, ThumbWheel.Build(wheelPlace.Object, quickUsePlace.Object), 84, 212))
+                .Stretched().Do(TopDownHud.YieldToWindow),
             layout.Editor(positions).Docked(Dock.Center, 0)).Named("OnFoot").Stretched().With(positions);
 
         var root = Ui.Area(Ui.Area(onFoot).Stretched().Do(shown => shown.Object.SetActive(isShown))).Named("TouchControls").Stretched();

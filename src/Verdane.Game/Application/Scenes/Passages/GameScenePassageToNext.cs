@@ -16,7 +16,10 @@ public sealed class GameScenePassageToNext : Component
 
     private void OnDoorwayLeft(Collider leaving)
     {
-        if (Vector3.Dot(leaving.Transform.Position - activationTrigger.Transform.Position, directionToNextScene) > 0)
+        if (GameScenePassageBetween.HasWalkedOut(activationTrigger, leaving)
+            && Vector3.Dot(leaving.Transform.Position - activationTrigger.Transform.Position, directionToNextScene) > 0)
+        {
             GameSceneManager.Instance.ChangeActiveScene(sceneToLoad, true);
+        }
     }
 }
