@@ -278,6 +278,43 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void TheFocusStaysOnAButtonThatRestsAfterAPress()
+    {
+        var eat = MakeButton("eat", y: 50);
+        eat.Clicked.Add(() => eat.Interactable = false);
+        MakeButton("drop");
+        Look();
+        Hit(Key.Up);
+        Hit(Key.Enter);
+        Hit(Key.Enter);
+        eat.Interactable = true;
+        Hit(Key.Enter);
+        Run(1);
+        Hit(Key.Enter);
+        Assert.Equal(["eat", "eat", "drop"], clicks);
+    }
+
+    [Fact]
+    public void APadLeavesATextThatIsBeingEdited()
+    {
+        var field = Make(new TextField(), y: 100);
+        MakeButton("key");
+        var pad = Inputs.Connect(new GamepadDevice());
+        Look();
+        field.BeginEditing();
+        Hit(Key.Down);
+        Assert.True(field.IsEditing);
+        foreach (var button in new[] { GamepadButton.Down, GamepadButton.Down, GamepadButton.South })
+        {
+            pad[button].Write(true);
+            pad[button].Write(false);
+            Step(2);
+        }
+
+        Assert.Equal((false, 1), (field.IsEditing, clicks.Count));
+    }
+
+    [Fact]
     public void TheFocusShowsOnlyOnKeysAndThenGoesIntoAPopUpAndBack()
     {
         Stroke(MiddleOf(MakeButton("clicked")));
