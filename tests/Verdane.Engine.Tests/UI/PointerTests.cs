@@ -411,6 +411,24 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void WhatIsSoldOutLeavesTheFocusInTheShop()
+    {
+        var sheet = Make(new UiRect(), width: 800, height: 400);
+        var (goods, details) = (Make(new UiRect(), x: -200, width: 390, parent: sheet), Make(new UiRect(), x: 200, width: 390, parent: sheet));
+        MakeButton("other", x: -150, parent: goods);
+        var sell = MakeButton("sell", x: 150, parent: details);
+        sell.Clicked.Add(() => sell.Object.SetActive(false));
+        sell.IsMarked = true;
+        MakeButton("close", x: 390, y: 250);
+        Look();
+        Hit(Key.Up);
+        Hit(Key.Enter);
+        Step(2);
+        Hit(Key.Enter);
+        Assert.Equal(["sell", "other"], clicks);
+    }
+
+    [Fact]
     public void WhatWorksTheFocusReachesNoActionUntilTheScreenIsGone()
     {
         var pad = Inputs.Connect(new GamepadDevice());

@@ -23,10 +23,10 @@ internal static class FocusSearch
     }
 
     /// <summary>
-    /// Where to go without a direction: beside a control that is gone from the screen, or else to where a new screen wants it, or to what
-    /// is marked there, or to its top left.
+    /// Where to go without a direction: beside a control that is gone from the screen, in its own panel if there is anything left, or else to
+    /// where a new screen wants it, or to what is marked there, or to its top left.
     /// </summary>
-    public static Control? First(Control? gone = null) => Best(gone, default);
+    public static Control? First(Control? gone = null) => gone.Exists() ? Best(gone, default, outermost: int.MaxValue) : Best(null, default);
 
     /// <summary>
     /// It looks in the panel that it is in, and then in those that lie that way: to the right of a list are the buttons of the next panel, at
@@ -119,14 +119,14 @@ internal static class FocusSearch
         }
 
         var place = ScreenArea(to.Rect);
-        return from.Exists() && from.GetInParents<UiCanvas>(includeInactive: true) == to.GetInParents<UiCanvas>()
+        return from is not null && from.GetInParents<UiCanvas>(includeInactive: true) == to.GetInParents<UiCanvas>()
             ? Vector2.Distance(place.Center, ScreenArea(from.Rect).Center)
             : place.Min.X - place.Max.Y + (to.StartsFocus ? 0 : to.IsMarked ? Far : 2 * Far);
     }
 
     private static int LevelOf(UiRect from, UiRect to, Vector2 step) => Relation(from, to, step) switch
     {
-        (var level, Bearing.Ahead) => level,
+        (var level, var bearing) when bearing == Bearing.Ahead || step == default => level,
         (_, Bearing.Askew) => Askew,
         _ => int.MaxValue,
     };
