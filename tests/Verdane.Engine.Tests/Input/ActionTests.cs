@@ -52,31 +52,6 @@ public class ActionTests : EngineTest
     }
 
     [Fact]
-    public void AStickThatHasDoneItsWorkCountsAgainOnceItHasBeenAtRest()
-    {
-        var (move, stick) = (Listen(asset["Player"]["Move"]), Inputs.Connect(new GamepadDevice()).LeftStick);
-        stick.Write(Vector2.UnitX);
-        NextFrame();
-        move.AwaitRest(stick);
-        stick.Write(-Vector2.UnitX);
-        Assert.Equal("cancelled", NextFrame());
-        Assert.Equal(default, move.Value);
-
-        Inputs.Keyboard.Press(Key.W);
-        Assert.Equal("started performed", NextFrame());
-        Inputs.Keyboard.Release(Key.W);
-        stick.Write(default);
-        Assert.Equal("cancelled", NextFrame());
-        stick.Write(Vector2.UnitX);
-        Assert.Equal("started performed", NextFrame());
-
-        move.AwaitRest(stick);
-        Inputs.Disconnect(stick.Device);
-        Inputs.Connect(new GamepadDevice()).LeftStick.Write(Vector2.UnitX);
-        Assert.Equal("cancelled started performed", NextFrame());
-    }
-
-    [Fact]
     public void TheStrongestBindingLeadsAndHandsOverWithoutCancelling()
     {
         var move = Listen(asset["Player"]["Move"]);

@@ -278,6 +278,43 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void TheFocusStaysOnAButtonThatRestsAfterAPress()
+    {
+        var eat = MakeButton("eat", y: 50);
+        eat.Clicked.Add(() => eat.Interactable = false);
+        MakeButton("drop");
+        Look();
+        Hit(Key.Up);
+        Hit(Key.Enter);
+        Hit(Key.Enter);
+        eat.Interactable = true;
+        Hit(Key.Enter);
+        Run(1);
+        Hit(Key.Enter);
+        Assert.Equal(["eat", "eat", "drop"], clicks);
+    }
+
+    [Fact]
+    public void APadLeavesATextThatIsBeingEdited()
+    {
+        var field = Make(new TextField(), y: 100);
+        MakeButton("key");
+        var pad = Inputs.Connect(new GamepadDevice());
+        Look();
+        field.BeginEditing();
+        Hit(Key.Down);
+        Assert.True(field.IsEditing);
+        foreach (var button in new[] { GamepadButton.Down, GamepadButton.Down, GamepadButton.South })
+        {
+            pad[button].Write(true);
+            pad[button].Write(false);
+            Step(2);
+        }
+
+        Assert.Equal((false, 1), (field.IsEditing, clicks.Count));
+    }
+
+    [Fact]
     public void TheFocusShowsOnlyOnKeysAndThenGoesIntoAPopUpAndBack()
     {
         Stroke(MiddleOf(MakeButton("clicked")));
@@ -371,6 +408,24 @@ public class PointerTests : UiTest
             Hit(key);
 
         Assert.Equal(["delete", "all", "buy", "all"], clicks);
+    }
+
+    [Fact]
+    public void WhatIsSoldOutLeavesTheFocusInTheShop()
+    {
+        var sheet = Make(new UiRect(), width: 800, height: 400);
+        var (goods, details) = (Make(new UiRect(), x: -200, width: 390, parent: sheet), Make(new UiRect(), x: 200, width: 390, parent: sheet));
+        MakeButton("other", x: -150, parent: goods);
+        var sell = MakeButton("sell", x: 150, parent: details);
+        sell.Clicked.Add(() => sell.Object.SetActive(false));
+        sell.IsMarked = true;
+        MakeButton("close", x: 390, y: 250);
+        Look();
+        Hit(Key.Up);
+        Hit(Key.Enter);
+        Step(2);
+        Hit(Key.Enter);
+        Assert.Equal(["sell", "other"], clicks);
     }
 
     [Fact]

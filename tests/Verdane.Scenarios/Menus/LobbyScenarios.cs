@@ -159,13 +159,15 @@ public class LobbyScenarios
     }
 
     [Fact]
-    public Task AGamepadAloneGetsFromTheFirstStartToTheIsland() => Scenario.Run(async game =>
+    public Task AGamepadAloneGetsFromTheFirstStartToTheIsland() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
     {
         GamePrefs.DevicePerformanceTested = true;
-        foreach (var button in new[] { "Terms_Accept", "Creation_Confirm", "PatchNotes_Close", "Lobby_PlaySolo" })
+        foreach (var button in new[] { "Terms_Accept", "Creation_Confirm", "PatchNotes_Close" })
             await game.PressByGamepad(button);
 
-        // Whoever presses twice starts once.
+        // Play comes before the notice that nobody else can be reached. Whoever presses twice starts once.
+        await game.Reach("Lobby_Offline");
+        await game.Press(GamepadButton.South);
         await game.Press(GamepadButton.South);
         await game.UntilOnIsland();
     });

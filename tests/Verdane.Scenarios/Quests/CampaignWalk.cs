@@ -148,7 +148,11 @@ public class CampaignWalk(PlayedGame game)
     private async Task Unlock(string code)
     {
         await Reach(Bound<TopDownKeyPadQuestController>().interactionController);
-        await Enter("1111");
+
+        // A gamepad leaves the text, which is there for keys.
+        await game.PressByGamepad("Key1");
+        await game.Press(GamepadButton.South);
+        await game.PressByGamepad("Check");
         await game.UntilSaid("RoomPassword_Wrong");
         await game.Until(() => Nearby.Nearest<Keypad>(game.Position).displayTextField!.Text == "****");
         await Enter(code);

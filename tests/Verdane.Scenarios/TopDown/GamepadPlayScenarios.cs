@@ -50,12 +50,13 @@ public class GamepadPlayScenarios
         game.Pad.LeftStick.Write(Vector2.UnitY);
         await game.Seconds(0.3f);
         await game.Press(GamepadButton.LeftShoulder);
-        await game.Until(() => Held(game) == PlayerSaveController.GetPointerFromEquipmentSlot(1), timeout: 3);
-        await game.Seconds(0.5f);
-        Assert.InRange(Vector3.Distance(game.Position, start), 0, 0.3f);
+        await game.Seconds(0.2f);
+        Assert.InRange(Vector3.Distance(game.Position, start), 0, 0.1f);
+
+        // Whoever still leans on it by now wants to be gone.
+        await game.Until(() => Vector3.Distance(game.Position, start) > 1, timeout: 2);
         game.Pad.LeftStick.Write(default);
-        await game.Frames();
-        await game.Hold(game.Pad.LeftStick, Vector2.UnitY, until: () => Vector3.Distance(game.Position, start) > 1, timeout: 2);
+        await game.Until(() => Held(game) == PlayerSaveController.GetPointerFromEquipmentSlot(1), timeout: 3);
 
         // The shoulder that opened the one wheel also chooses from the other. Whoever sets out meanwhile is free to go as soon as the right stick
         // chooses.

@@ -56,6 +56,9 @@ internal static class MenuCamp
         rig.Transform.Pose = tripod.Transform.Pose;
         eye.SetParent(rig);
 
+        // Puts the arrow away while a gamepad is in use.
+        rig.Add(new TopDownCursor());
+
         var still = rig.Add(new FollowCameraBehavior { offsetToTarget = Vector3.Zero, offsetAngle = Vector3.Zero });
         var overShoulder = rig.Add(new TPPCameraBehavior
         {

@@ -34,7 +34,7 @@ internal static class LobbyScreens
             new LobbyMainView { settingsView = settings, saveSlotsView = saveSlots, lockButtonsOverlay = locked.Object });
         page.Object.Add(new ComponentLifecycleEvents());
         page.Object.Add(new InternetAvailabilityChecker { noInternetWindow = offlineNotice.Object });
-        solo.OnClick(view.OnSoloClick);
+        solo.OnClick(view.OnSoloClick).StartsFocus = true;
         survivors.OnClick(view.OnSaveSlotsClick);
         openSettings.OnClick(view.OnSettingsClick);
         saveSlots.Require<ExposeEventClickEvent>().OnButtonClickEvent.Wire(view.OnSaveSlotsClose);

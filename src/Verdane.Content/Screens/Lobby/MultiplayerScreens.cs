@@ -56,6 +56,9 @@ internal static class MultiplayerScreens
         LockWithoutPvp(pvp, underline);
         back.OnClick(view.OnBackButtonClick);
         create.OnClick(view.OnCreateButtonClicked);
+
+        // The focus would begin on the switch, which is where the button was that led here.
+        page.Object.Add(new ActivationEvents()).onEnable += () => Focus.Set(create);
     }
 
     private static void LockWithoutPvp(Button tab, Image underline)

@@ -25,6 +25,7 @@ internal static class KeyPadWindow
         keyboard.inputField.Submitted.Wire(keyboard.Confirm);
         root.Add(new TopDownKeyboardUIWindow { keyboard = root.Add(keyboard) });
         keyboard.buttons[0].Object.Add(new BackButtonClickTrigger());
+        keyboard.buttons[1].button.StartsFocus = true;
         keyboard.inputField.With(new TypingAtOnce { back = keyboard.buttons[0].button });
 
         Button Digit(char digit)

@@ -84,18 +84,6 @@ public sealed class BoundAction(string name, ActionKind kind)
             Abort(static _ => true);
     }
 
-    /// <summary>
-    /// Ends what a control does of it, until that has been let go and is used anew. So a stick that has chosen on a menu does not turn the view
-    /// once the menu is gone.
-    /// </summary>
-    public void AwaitRest(InputControl control)
-    {
-        foreach (var binding in bindings)
-            binding.AwaitsRest |= binding.Stage != ActionStage.Waiting && binding.Control == control;
-
-        Abort(static binding => binding.AwaitsRest);
-    }
-
     public override string ToString() => Map is null ? Name : $"{Map.Name}/{Name}";
 
     internal void Resolve()

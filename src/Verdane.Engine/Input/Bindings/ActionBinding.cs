@@ -31,9 +31,6 @@ public sealed class ActionBinding
 
     internal bool HasLostItsControl => Control is not null && !source.Contains(Control);
 
-    /// <summary>Set while what its controls do is over and done with, though they have yet to be let go.</summary>
-    internal bool AwaitsRest { get; set; }
-
     public void Start()
     {
         if (Stage == ActionStage.Waiting && Action.IsEnabled)
@@ -63,12 +60,7 @@ public sealed class ActionBinding
         }
     }
 
-    internal void Resolve()
-    {
-        source.Resolve(Action.Map?.Allows(groups) ?? true ? Inputs.Connected : []);
-        source.Read(out var held);
-        AwaitsRest &= held is not null;
-    }
+    internal void Resolve() => source.Resolve(Action.Map?.Allows(groups) ?? true ? Inputs.Connected : []);
 
     internal void Abort()
     {
@@ -86,10 +78,6 @@ public sealed class ActionBinding
             return;
 
         var value = source.Read(out var strongest);
-        AwaitsRest &= strongest is not null;
-        if (AwaitsRest)
-            return;
-
         if (changed is null && (strongest is null || Stage != ActionStage.Waiting))
             return;
 

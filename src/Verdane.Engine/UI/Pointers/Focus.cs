@@ -8,6 +8,7 @@ namespace Verdane.Engine.UI;
 public static class Focus
 {
     private const int MostLeftBehind = 16;
+    private const float LongestRest = 0.8f;
 
     private static readonly Color RingColor = new(1, 0.93f, 0.78f);
 
@@ -15,6 +16,9 @@ public static class Focus
     private static readonly List<Control> LeftBehind = [];
 
     private static FocusKeys keys = new();
+
+    /// <summary>Until then it stays on a button that cannot be used, as some rest for a moment after a press.</summary>
+    private static float waitsUntil;
 
     public static Control? Current { get; private set; }
 
@@ -47,7 +51,7 @@ public static class Focus
 
     internal static void Reset()
     {
-        (Current, IsShown, IsAlwaysShown, keys) = (null, false, false, new FocusKeys());
+        (Current, IsShown, IsAlwaysShown, waitsUntil, keys) = (null, false, false, 0, new FocusKeys());
         LeftBehind.Clear();
     }
 
@@ -61,7 +65,7 @@ public static class Focus
     {
         var player = Current.OrNull()?.GetInParents<IFocusPlayer>();
         var step = keys.ReadStep(player);
-        if (!Inputs.Text.IsTyping)
+        if (!Inputs.Text.IsTyping || step != Vector2.Zero)
             Act(step, player);
 
         // What plays the game by the same stick lets go of it by itself.
@@ -85,7 +89,8 @@ public static class Focus
         else if (Current is not { } control || !FocusSearch.CanReach(control))
         {
             // And no more than that: the press that brought up a screen must not submit one of its controls too.
-            Settle();
+            if (step != Vector2.Zero || !IsResting(Current))
+                Settle();
         }
         else if (step != Vector2.Zero)
         {
@@ -93,9 +98,13 @@ public static class Focus
         }
         else if (IsShown && (FocusKeys.Submits || player is { Submits: true }))
         {
+            waitsUntil = Time.SteadyNow + LongestRest;
             control.Submit();
         }
     }
+
+    private static bool IsResting(Control? control) =>
+        Time.SteadyNow < waitsUntil && control is { IsLive: true, Interactable: false } && FocusSearch.IsUncovered(control.Rect);
 
     private static void Settle()
     {

@@ -62,8 +62,11 @@ internal sealed class FocusKeys
             pad[button].IsTaken = buttons;
     }
 
-    private static int Pushed(Key key, GamepadButton? button = null) =>
-        IsPushed(Inputs.Keyboard[key]) || (button is { } other && IsPushed(Inputs.Gamepad?[other])) ? 1 : 0;
+    private static int Pushed(Key key) => IsPushed(Inputs.Keyboard[key]) ? 1 : 0;
+
+    /// <summary>In a text, arrows move the caret.</summary>
+    private static int Pushed(Key arrow, GamepadButton button) =>
+        IsPushed(Inputs.Gamepad?[button]) ? 1 : Inputs.Text.IsTyping ? 0 : Pushed(arrow);
 
     /// <summary>In a slow frame a whole tap can pass.</summary>
     private static bool IsPushed(InputControl? control) => control is { IsDown: true } or { WentDown: true };

@@ -23,26 +23,17 @@ internal static class FocusSearch
     }
 
     /// <summary>
-    /// Where to go without a direction: beside a control that is gone from the screen, or else to where a new screen wants it, or to what
-    /// is marked there, or to its top left.
+    /// Where to go without a direction: beside a control that is gone from the screen, in its own panel if there is anything left, or else to
+    /// where a new screen wants it, or to what is marked there, or to its top left.
     /// </summary>
-    public static Control? First(Control? gone = null) => Best(gone, default);
+    public static Control? First(Control? gone = null) => gone.Exists() ? Best(gone, default, outermost: int.MaxValue) : Best(null, default);
 
     /// <summary>
-    /// Sideways it looks in the panel that it is in, and then in those beside it: to the right of a list are the buttons of the next panel, at
+    /// It looks in the panel that it is in, and then in those that lie that way: to the right of a list are the buttons of the next panel, at
     /// whatever height, and not the tabs above the list. Null if nothing is there.
     /// </summary>
-    public static Control? Next(Control from, Vector2 step)
-    {
-        if (step.X != 0)
-            return Best(from, step, outermost: Askew);
-
-        // Up and down may end in the next panel, but not before this one has been gone through.
-        var next = Best(from, step);
-        return next is not null && Relation(from.Rect, next.Rect, step) is (var level, not Bearing.Ahead)
-            ? Best(from, step, outermost: level - 1) ?? next
-            : next;
-    }
+    public static Control? Next(Control from, Vector2 step) =>
+        Best(from, step, outermost: Askew) ?? (step.Y != 0 ? Best(from, step) : null);
 
     /// <summary>False behind a pop-up. What is merely scrolled out of sight counts as reachable if its scroll view is.</summary>
     public static bool CanReach(Control control)
@@ -61,6 +52,8 @@ internal static class FocusSearch
     public static bool CanScroll(ScrollView view) =>
         view.Travel > 0 && view.GetInParents<UiCanvas>() is { TakesFocus: true, IsLive: true } && IsUncovered(view.Rect)
         && !view.Content.Object.GetAllInChildren<Control>().Exists(control => control.TakesFocus);
+
+    public static bool IsUncovered(UiRect rect) => Pointers.HitAt(rect.ToScreen(new Vector2(0.5f))).Object?.IsInside(rect.Object) == true;
 
     private static bool IsScrolledAway(UiRect rect)
     {
@@ -91,8 +84,6 @@ internal static class FocusSearch
         var left = step.Y < 0 ? view.Travel - view.Scroll : view.Scroll;
         return left > 1 ? ScreenArea(view.Rect).Size.Y : 0;
     }
-
-    private static bool IsUncovered(UiRect rect) => Pointers.HitAt(rect.ToScreen(new Vector2(0.5f))).Object?.IsInside(rect.Object) == true;
 
     /// <param name="outermost">If set, what is ahead within the same things goes first, and nothing counts from further out than this.</param>
     private static Control? Best(Control? from, Vector2 step, int? outermost = null)
@@ -128,14 +119,14 @@ internal static class FocusSearch
         }
 
         var place = ScreenArea(to.Rect);
-        return from.Exists() && from.GetInParents<UiCanvas>(includeInactive: true) == to.GetInParents<UiCanvas>()
+        return from is not null && from.GetInParents<UiCanvas>(includeInactive: true) == to.GetInParents<UiCanvas>()
             ? Vector2.Distance(place.Center, ScreenArea(from.Rect).Center)
             : place.Min.X - place.Max.Y + (to.StartsFocus ? 0 : to.IsMarked ? Far : 2 * Far);
     }
 
     private static int LevelOf(UiRect from, UiRect to, Vector2 step) => Relation(from, to, step) switch
     {
-        (var level, Bearing.Ahead) => level,
+        (var level, var bearing) when bearing == Bearing.Ahead || step == default => level,
         (_, Bearing.Askew) => Askew,
         _ => int.MaxValue,
     };

@@ -6,6 +6,7 @@ public sealed class InputController : SceneSingleton<InputController>
     internal List<ExtraBinding> extraBindings = [];
 
     private float useLastsUntil;
+    private float moveTakenUntil;
 
     public event Action? OnEscButton;
     public event Action? OnShowPathHelp;
@@ -42,6 +43,9 @@ public sealed class InputController : SceneSingleton<InputController>
 
     /// <summary>Has the present press of use count as held for this long at least, however soon the button comes up.</summary>
     public void ProlongUse(float seconds) => useLastsUntil = Time.Now + seconds;
+
+    /// <summary>Has nothing move the player for so long, for a stick that has just done something else and is yet to be let go.</summary>
+    public void TakeMove(float seconds) => moveTakenUntil = Time.SteadyNow + seconds;
 
     /// <summary>Acts as the escape key does, for a button on the screen.</summary>
     public void RaiseEscButton() => OnEscButton?.Invoke();
@@ -80,7 +84,8 @@ public sealed class InputController : SceneSingleton<InputController>
             EndUse();
 
         onInputRead?.Invoke();
-        onMoveInput?.Invoke(IsMoveTaken ? Vector2.Zero : ControllsActions.Player.Movement.Value.Vector2);
+        var isTaken = IsMoveTaken || Time.SteadyNow < moveTakenUntil;
+        onMoveInput?.Invoke(isTaken ? Vector2.Zero : ControllsActions.Player.Movement.Value.Vector2);
         onUseInput?.Invoke(UseInputValue);
         onAimInput?.Invoke(AimInputValue);
     }

@@ -11,23 +11,25 @@ public sealed class CameraOrbitInput : Component
     internal float degreesPerPixel = 0.25f;
     internal float stickDegreesPerSecond = 120;
 
-    private static BoundAction? Look => InputController.Current?.ControllsActions.Player.Look;
+    /// <summary>The stick chooses on a wheel, moves the map or scrolls, and is mostly let go of only after that has closed.</summary>
+    private bool isStickSpent;
 
-    private static float Stick => InputController.Current is { AimInputValue: false } && Look is { } look
-        ? look.Value.Vector2.X * UserGameSettings.Settings.camSensitivityX
-        : 0;
+    private static Vector2 Stick => InputController.Current?.ControllsActions.Player.Look.Value.Vector2 ?? default;
+
+    private static bool IsAiming => InputController.Current is { AimInputValue: true };
 
     protected override void OnFrame()
     {
+        isStickSpent &= Stick != Vector2.Zero;
         if (HUDManager.Current is not { IsAnyWindowOpened: false, IsChatFocused: false } || rotateAction.Action is not { } drag)
         {
-            // It chooses on a wheel, moves the map or scrolls, and is mostly let go of only after that has closed.
-            if (Look is { ActiveControl: { } stick } look)
-                look.AwaitRest(stick);
+            isStickSpent = true;
             return;
         }
 
-        var turn = drag.Value.Vector2.X * degreesPerPixel + Stick * stickDegreesPerSecond * Time.Delta;
+        var turn = drag.Value.Vector2.X * degreesPerPixel;
+        if (!isStickSpent && !IsAiming)
+            turn += Stick.X * UserGameSettings.Settings.camSensitivityX * stickDegreesPerSecond * Time.Delta;
         if (turn == 0)
             return;
 

@@ -8,6 +8,9 @@ public sealed class MouseItemsWheelAngleSelector : Component
     /// <summary>Whoever turns round on the run leaves the stick at rest for less than this.</summary>
     private const float SecondsOfRest = 0.2f;
 
+    /// <summary>How soon a thumb lets go of the stick once the wheel has closed.</summary>
+    private const float SecondsToLetGo = 0.3f;
+
     /// <summary>In the canvas's units, both ends excluded.</summary>
     internal MinMax<float> distanceFromCenter;
 
@@ -19,19 +22,6 @@ public sealed class MouseItemsWheelAngleSelector : Component
     /// <summary>Until then the left stick goes on walking, and points at nothing.</summary>
     private float walksUntil;
 
-    /// <summary>Whether it is the left stick that points, which walks nowhere meanwhile.</summary>
-    private bool IsLeftStickTaken
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            InputController.Current?.IsMoveTaken = value;
-        }
-    }
-
     private static PlayerActions Actions => InputController.Instance.ControllsActions.Player;
 
     private static Vector2 Pointer => Actions.Point.Value.Vector2;
@@ -41,7 +31,6 @@ public sealed class MouseItemsWheelAngleSelector : Component
         if (DeviceDetector.CurrentController == ControllerType.Gamepad && Inputs.Gamepad is { } pad)
             return GetStickAngle(pad, out angle);
 
-        IsLeftStickTaken = false;
         var pointer = Pointer;
         if (pointer != restingPlace)
             restingPlace = null;
@@ -57,14 +46,6 @@ public sealed class MouseItemsWheelAngleSelector : Component
 
     protected override void OnEnable() =>
         (restingPlace, walksUntil) = (Pointer, Actions.Movement.IsHeld ? Time.SteadyNow + SecondsOfRest : 0);
-
-    /// <summary>What has chosen must be let go before it walks.</summary>
-    protected override void OnDisable()
-    {
-        if (IsLeftStickTaken && Inputs.Gamepad is { } pad)
-            Actions.Movement.AwaitRest(pad.LeftStick);
-        IsLeftStickTaken = false;
-    }
 
     /// <summary>The right stick chooses, and leaves the left one to walk. Until it does, a player who stands still may use either.</summary>
     private bool GetStickAngle(GamepadDevice pad, out float angle)
@@ -83,8 +64,10 @@ public sealed class MouseItemsWheelAngleSelector : Component
             walksUntil = MathF.Max(walksUntil, Time.SteadyNow + SecondsOfRest);
         }
 
-        IsLeftStickTaken = stick == pad.LeftStick;
         var lean = stick.Value.Vector2;
+        if (stick == pad.LeftStick && lean != Vector2.Zero)
+            InputController.Instance.TakeMove(SecondsToLetGo);
+
         angle = MathF.Atan2(lean.X, lean.Y) * Scalar.ToDegrees;
         return lean.Length() > StickThreshold;
     }

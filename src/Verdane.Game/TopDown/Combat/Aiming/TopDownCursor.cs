@@ -53,8 +53,6 @@ public sealed class TopDownCursor : Component
             SetCursorVisibility(false);
     }
 
-    protected override void OnDisable() => SetCursorVisibility(true);
-
     private static Vector3 GetWorldPosition(Vector2 pixel) =>
         Camera.Main is { } camera && Probe.CastRay(camera.RayThrough(pixel), out var hit, layers: groundLayers, triggers: false)
             ? hit.Point
