@@ -126,6 +126,33 @@ public class MixTests : EngineTest
         Assert.True(source.IsPlaying);
     }
 
+    [Fact]
+    public void AStreamThatArrivesUnevenlyLearnsToWaitLongEnough()
+    {
+        // What arrives in each 20 ms of a word and of the pause after it.
+        int[] arrivals = [1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 5, 1, 1, .. new int[20]];
+        var source = new SceneObject("Voice").Add(new SoundSource { Stream = new SoundStream() });
+        source.Play();
+        Render();
+        Assert.Equal(["######.#######", "#############", "#############"], [Say(), Say(), Say()]);
+
+        string Say()
+        {
+            var heard = "";
+            foreach (var parts in arrivals)
+            {
+                var stereo = new float[960 * 2];
+                if (parts > 0)
+                    source.Stream!.Write(Enumerable.Repeat(0.5f, 960 * parts).ToArray());
+
+                mix.Render(stereo);
+                heard += stereo.Average() > 0.4f ? '#' : '.';
+            }
+
+            return heard.Trim('.');
+        }
+    }
+
     private static SoundSource Play(SoundSource source, float hertz = 500)
     {
         var tone = new SoundClip("Tone", 1, clip =>

@@ -3,8 +3,13 @@ namespace Verdane.Engine.Audio;
 /// <summary>Mono samples at <see cref="Speakers.SampleRate"/> that are played as they arrive, such as another player's voice.</summary>
 public sealed class SoundStream
 {
-    // Gathered before playing starts, to ride out uneven arrival.
-    private const int LeadFrames = Speakers.SampleRate * 60 / 1000;
+    // Gathered before playing starts, to ride out uneven arrival. It grows whenever it was too little.
+    private const int ShortestLead = Speakers.SampleRate * 80 / 1000;
+    private const int LongestLead = Speakers.SampleRate * 120 / 1000;
+    private const int LeadStep = Speakers.SampleRate * 20 / 1000;
+
+    // What comes after a longer silence is taken for new, and not for late.
+    private const int LongestGap = Speakers.SampleRate / 10;
 
     // Beyond this the oldest samples are dropped, so that delay cannot pile up.
     private const int Capacity = Speakers.SampleRate / 2;
@@ -12,7 +17,9 @@ public sealed class SoundStream
     private readonly Lock gate = new();
     private readonly Queue<float> samples = new();
     private bool isFlowing;
+    private int leadFrames = ShortestLead;
     private int waitedFrames;
+    private int missedFrames;
 
     /// <summary>Samples written and not yet played.</summary>
     public int Buffered
@@ -30,6 +37,10 @@ public sealed class SoundStream
     {
         lock (gate)
         {
+            if (missedFrames is > 0 and < LongestGap)
+                leadFrames = Math.Min(leadFrames + LeadStep, LongestLead);
+
+            missedFrames = 0;
             foreach (var sample in mono)
             {
                 if (samples.Count == Capacity)
@@ -53,7 +64,9 @@ public sealed class SoundStream
     {
         lock (gate)
         {
-            isFlowing &= samples.Count >= LeadFrames / 2;
+            // Until now there was nothing to play, and so nothing late.
+            missedFrames = 0;
+            isFlowing &= samples.Count >= leadFrames / 2;
         }
     }
 
@@ -62,12 +75,14 @@ public sealed class SoundStream
         lock (gate)
         {
             waitedFrames = isFlowing || samples.Count == 0 ? 0 : waitedFrames + block.Length;
-            isFlowing |= samples.Count >= LeadFrames || waitedFrames >= LeadFrames;
+            isFlowing |= samples.Count >= leadFrames || waitedFrames >= leadFrames;
             for (var index = 0; index < block.Length && isFlowing; index++)
             {
                 isFlowing = samples.TryDequeue(out var sample);
                 block[index] += sample * (gain + step * index);
             }
+
+            missedFrames = isFlowing || samples.Count > 0 ? 0 : missedFrames + block.Length;
         }
     }
 }

@@ -12,7 +12,7 @@ internal sealed class VoicePlayback
     private readonly JitterBuffer buffer = new();
     private readonly float[] samples = new float[VoiceFormat.FrameSamples];
     private readonly IOpusDecoder decoder = VoiceFormat.NewDecoder();
-    private int framesWithoutVoice;
+    private int framesWithoutVoice = FramesBetweenWords;
 
     public SoundStream Stream { get; } = new();
 
