@@ -315,6 +315,26 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void AStickLeavesAChatBesideTheGameOnlyForWhatCoversIt()
+    {
+        var hud = new SceneObject("Hud").Add(new UiCanvas { Order = -1, TakesFocus = false });
+        var chat = Make(new TextField(), parent: hud);
+        MakeButton("elsewhere", y: 100);
+        var pad = Inputs.Connect(new GamepadDevice());
+        Look();
+        chat.BeginEditing();
+        pad.LeftStick.Write(Vector2.UnitY);
+        Run(1);
+        Assert.True(chat.IsEditing);
+
+        MakeButton("answer", parent: Make(new Image { CatchesPointer = true }, width: 2000, height: 2000));
+        Run(1);
+        pad[GamepadButton.South].Write(true);
+        Step(2);
+        Assert.Equal((false, "answer"), (chat.IsEditing, Assert.Single(clicks)));
+    }
+
+    [Fact]
     public void TheFocusShowsOnlyOnKeysAndThenGoesIntoAPopUpAndBack()
     {
         Stroke(MiddleOf(MakeButton("clicked")));

@@ -65,7 +65,7 @@ public static class Focus
     {
         var player = Current.OrNull()?.GetInParents<IFocusPlayer>();
         var step = keys.ReadStep(player);
-        if (!Inputs.Text.IsTyping || step != Vector2.Zero)
+        if (!Inputs.Text.IsTyping || (step != Vector2.Zero && !IsBesideTheGame(Current)))
             Act(step, player);
 
         // What plays the game by the same stick lets go of it by itself.
@@ -102,6 +102,10 @@ public static class Focus
             control.Submit();
         }
     }
+
+    /// <summary>Whether it is in view, but only pointers and keys get to it, as to a chat beside the game.</summary>
+    private static bool IsBesideTheGame(Control? control) =>
+        control is { IsLive: true } && !FocusSearch.CanReach(control) && FocusSearch.IsUncovered(control.Rect);
 
     private static bool IsResting(Control? control) =>
         Time.SteadyNow < waitsUntil && control is { IsLive: true, Interactable: false } && FocusSearch.IsUncovered(control.Rect);
