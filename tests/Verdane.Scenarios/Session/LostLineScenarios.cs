@@ -53,10 +53,18 @@ public class LostLineScenarios
         diamond.Require<PointerTarget>().OnInteract(true);
         await ann.Until(() => (ann.Owned(GameItems.Emerald), ann.Owned(GameItems.Diamond)) == (Emeralds, 1));
         ann.Drop(GameItems.Goblet);
+
+        // What she has sold or put away by the time that she is thrown out must not be there twice either.
+        ann.Drop(GameItems.Necklace).Require<PointerTarget>().OnInteract(true);
+        await ann.Until(() => ann.Owned(GameItems.Necklace) == 1);
+        ann.Backpack.RemoveItem(GameItems.Necklace);
+        PutAway(GameItems.Diamond);
         var spot = ann.Position;
         await ann.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
         await ann.UntilShown("Connection lost");
         Assert.Equal((Taken, 0, 1), (ann.Owned(GameItems.Emerald), ann.Owned(GameItems.Diamond), ann.Owned(GameItems.Goblet)));
+        Assert.Equal(0, ann.Owned(GameItems.Necklace));
+        Assert.Empty(ann.Character.PlayerStash.usableItems);
         await ann.Hear("held out");
         ann.Line.Loss = usualLoss;
         await ann.Click("OK");
@@ -112,6 +120,13 @@ public class LostLineScenarios
         await game.Click("Storage_TakeSome");
         await game.Press(Key.Escape);
         await game.Until(() => !chest.IsOpened);
+    }
+
+    private static void PutAway(Item item)
+    {
+        var backpack = Stage.FindAll<InventoryStorageItemsController>(includeInactive: true)[0];
+        new StorageTransfer(GameItems.Catalogue, backpack, Stage.Find<StashStorageItemsController>()!)
+            .MoveItems(PlayerSaveController.GetAllItemsWithId(item.Id), 1);
     }
 
     private static bool IsAfter(EnemyStats foe, PlayerController player) =>

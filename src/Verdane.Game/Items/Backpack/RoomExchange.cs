@@ -8,6 +8,9 @@ namespace Verdane.Game.Items;
 /// </summary>
 public sealed class RoomExchange
 {
+    /// <summary>What was sold or used up before it could be taken back. If it had been the player's at first, it doesn't come back either.</summary>
+    private static readonly Dictionary<(int Id, RarityType Rarity), int> UsedUp = [];
+
     private readonly PlayerCharacterSave character = PlayerSaveController.CurrentPlayerSave;
 
     /// <summary>What would undo each change, the first one first.</summary>
@@ -15,9 +18,14 @@ public sealed class RoomExchange
 
     private RoomExchange() { }
 
+    private static List<ItemSaveData> Stash => PlayerSaveController.CurrentPlayerSave.PlayerStash.usableItems;
+
+    private static List<ItemSaveData> Safe => UserSaveManager.CurrentPlayerSaveSlot.PlayerPersistentStorage.usableItems;
+
     /// <param name="exchange">Gives the shared thing, or none if there turned out to be nothing to exchange.</param>
     public static void Make(Func<NetId> exchange)
     {
+        UsedUp.Clear();
         var made = new RoomExchange();
         BackpackController.Current?.OnItemAdd += made.NoteGain;
         BackpackController.Current?.OnItemRemove += made.NoteLoss;
@@ -36,11 +44,13 @@ public sealed class RoomExchange
             runner.Confirm(shared, made.Settle);
     }
 
-    private void NoteGain(Item item, int amount, RarityType rarity, RewardModifiers modifiers) =>
-        reversals.Add(() => TakeBack(item, rarity, amount));
+    private void NoteGain(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
+    {
+        var storedBefore = CountStored(item, rarity);
+        reversals.Add(() => TakeBack(item, rarity, amount, storedBefore));
+    }
 
-    private void NoteLoss((ItemSaveData Record, Item Item) owned, int amount) =>
-        reversals.Add(() => BackpackController.Instance.PutBack(owned.Record, amount));
+    private void NoteLoss((ItemSaveData Record, Item Item) owned, int amount) => reversals.Add(() => PutBack(owned.Record, amount));
 
     private void Settle(bool isInRoom)
     {
@@ -54,15 +64,38 @@ public sealed class RoomExchange
         AutoSaveController.SaveExchange();
     }
 
-    /// <summary>Takes the latest first, as the player may have had a gun of the same kind before. What is used up by now is gone.</summary>
-    private static void TakeBack(Item item, RarityType rarity, int amount)
+    /// <summary>What the player has put away of one kind.</summary>
+    private static IEnumerable<ItemSaveData> Stored(Item item, RarityType rarity) =>
+        Stash.Concat(Safe).Where(record => (record.Id, record.Rarity) == (item.Id, rarity));
+
+    private static int CountStored(Item item, RarityType rarity) => Stored(item, rarity).Sum(static record => record.Amount);
+
+    private static void PutBack(ItemSaveData record, int amount)
+    {
+        var kind = (record.Id, record.Rarity);
+        var usedUp = UsedUp.GetValueOrDefault(kind);
+        UsedUp[kind] = Math.Max(0, usedUp - amount);
+        BackpackController.Instance.PutBack(record, amount - usedUp);
+    }
+
+    /// <summary>Takes the latest first, as the player may have had a gun of the same kind before. It may have been put away since.</summary>
+    private static void TakeBack(Item item, RarityType rarity, int amount, int storedBefore)
     {
         while (amount > 0 && PlayerSaveController.GetAllItemsWithId(item.Id).FindLast(owned => owned.Rarity == rarity) is { } record)
         {
             var taken = Math.Min(amount, record.Amount);
             if (!BackpackController.Instance.RemoveItemButKeepUses(record, taken))
-                return;
+                break;
             amount -= taken;
         }
+
+        for (; amount > 0 && CountStored(item, rarity) > storedBefore; amount--)
+        {
+            var latest = Stored(item, rarity).MaxBy(static record => record.Pointer)!;
+            if (--latest.Amount < 1 && !Stash.Remove(latest))
+                Safe.Remove(latest);
+        }
+
+        UsedUp[(item.Id, rarity)] = UsedUp.GetValueOrDefault((item.Id, rarity)) + amount;
     }
 }
