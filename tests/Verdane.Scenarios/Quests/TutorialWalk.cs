@@ -104,7 +104,6 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Finish(Islanders.Jack.TalkStep);
         await Told("Trade*");
         await game.PressInteract();
-        await Choose(GameItems.Pistol);
         await Told("Buy");
 
         // A lesson that went on would have the player buy whatever else is looked at.

@@ -10,8 +10,12 @@ public sealed class InventoryItemSelectorTutorialElement : TutorialElement
 
     public override void StartElement()
     {
-        if (!IsStarted)
-            StartRoutine(FindCell());
+        if (IsStarted)
+            return;
+
+        // A search that still waits for the list would start the element again once it is completed.
+        StopRoutines();
+        StartRoutine(FindCell());
     }
 
     /// <summary>Stops pointing at the cell once another tab has filled it with another item.</summary>
