@@ -50,6 +50,8 @@ public sealed class WindowBoardPlacer : Component
     internal int loadingOrder;
 
     private bool wasShown;
+    private bool wasDead;
+    private bool hidesWeapons;
 
     /// <summary>Eyes move as the head turns, so a board that was set up aside of them is straightened when they come to rest on it.</summary>
     private bool isStraight;
@@ -97,10 +99,13 @@ public sealed class WindowBoardPlacer : Component
         board.ShowsThroughWalls = isTight || HUDManager.IsPlayerDead;
         Camera.Main?.LeafClearance = isShown ? placedAt + LeafClearance : Camera.UsualLeafClearance;
 
-        // The finger that presses a button would also pull a trigger. Most windows see to it themselves.
-        if (isShown != wasShown && UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
-            player.Inventory.HideWeapons(isShown);
-        wasShown = isShown;
+        // The finger that presses a button would also pull a trigger. Most windows see to it themselves. Whoever wakes up is given back their
+        // weapons, even before a question that is still open.
+        var hidWeapons = hidesWeapons;
+        hidesWeapons = isShown && !wasDead;
+        if (hidesWeapons != hidWeapons && UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
+            player.Inventory.HideWeapons(hidesWeapons);
+        (wasShown, wasDead) = (isShown, HUDManager.IsPlayerDead);
         DistanceBehindBoard = isShown ? placedAt + Reach : null;
     }
 
