@@ -27,6 +27,7 @@ public abstract class StorageWindowProxy : Component, IInteractableMultiplayerLo
 
         // A window that was refused must not release the lock of whoever has the storage open.
         LockableStorage?.OpeningRefused -= OnRefused;
+        LockableStorage?.OnBeforeDespawn -= OnRefused;
         if (lockHolder is not null && LockableStorage is not NetComponent { IsSpawned: false })
             LockableStorage!.OnStorageOpened(false);
         lockHolder = null;
@@ -42,6 +43,9 @@ public abstract class StorageWindowProxy : Component, IInteractableMultiplayerLo
 
         lockHolder = window;
         storage.OpeningRefused += OnRefused;
+
+        // On a slow line it may have begun to sink before it was opened here.
+        storage.OnBeforeDespawn += OnRefused;
         storage.OnStorageOpened(true);
     }
 

@@ -46,7 +46,8 @@ public sealed partial class NetworkedStorageDespawningController : NetComponent
 
     protected override void OnTick()
     {
-        if (!HasAuthority || IsDespawning || storageItemsController.IsOpened || !DespawnTimer.HasExpired(Runner))
+        // Somebody who has been granted it may have yet to open it.
+        if (!HasAuthority || !storageItemsController.CanBeOpened || !DespawnTimer.HasExpired(Runner))
             return;
 
         // A player who left the room sent no exit from the trigger.
