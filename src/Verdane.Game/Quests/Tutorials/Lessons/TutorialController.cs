@@ -221,7 +221,7 @@ public class TutorialController : Component
 
     private void NameOtherControls()
     {
-        if (CurrentState is { gamepadDescription: not null, tutorialElement.IsStarted: true } state)
+        if (tutorialOverlay.IsLive && CurrentState is { gamepadDescription: not null, tutorialElement.IsStarted: true } state)
             DisplayOverlayLocalizedText(state.Description);
     }
 

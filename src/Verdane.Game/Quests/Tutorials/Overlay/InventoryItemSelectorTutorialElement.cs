@@ -13,7 +13,7 @@ public sealed class InventoryItemSelectorTutorialElement : TutorialElement
         if (IsStarted)
             return;
 
-        // A search that still waits for the list would start the element again once it is completed.
+        // It is asked for in each frame until the list is filled, and a search left over would start it again once it is completed.
         StopRoutines();
         StartRoutine(FindCell());
     }
