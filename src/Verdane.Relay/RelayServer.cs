@@ -14,6 +14,7 @@ public sealed class RelayServer : IDisposable
     private readonly RelayOptions options;
     private readonly Refusals refusals;
     private readonly LiteNetManager manager;
+    private readonly Gate gate;
     private readonly Switchboard switchboard;
     private readonly List<Client> clients = [];
     private readonly Places places;
@@ -32,6 +33,7 @@ public sealed class RelayServer : IDisposable
         switchboard = new Switchboard(sent, options.Log);
         places = new Places(options.MaxConnectionsPerAddress);
         refusals = new Refusals(options.Log);
+        gate = new Gate(connected);
         thread = new Thread(Run) { Name = "Relay", IsBackground = true };
 
         var listener = new EventBasedLiteNetListener();
@@ -40,10 +42,14 @@ public sealed class RelayServer : IDisposable
         listener.NetworkReceiveUnconnectedEvent += AnswerPing;
         listener.PeerDisconnectedEvent += (peer, info) =>
         {
+            if (peer.Tag is not Client client)
+                return;
+
             connected.Remove(peer);
-            (peer.Tag as Client)?.Part(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
+            gate.Signers.Remove(Gate.KeyOf(client.Countersign));
+            client.Part(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
         };
-        manager = new LiteNetManager(listener, new Gate(connected))
+        manager = new LiteNetManager(listener, gate)
         {
             AutoRecycle = true,
             UseNativeSockets = true,
@@ -147,6 +153,7 @@ public sealed class RelayServer : IDisposable
         peer.Tag = client;
         clients.Add(client);
         connected[peer] = client;
+        gate.Signers[Gate.KeyOf(countersign)] = client;
     }
 
     private void TurnAway(LiteConnectionRequest request, CloseReason reason, string explanation)

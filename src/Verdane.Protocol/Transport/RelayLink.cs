@@ -33,6 +33,9 @@ public sealed class RelayLink : IDisposable
     private Task<IPEndPoint?>? lookup;
     private LiteNetPeer? relay;
     private CloseReason? ending;
+
+    /// <summary>Whether the relay has said that it no longer hears this game. Then it has nothing that it has not acknowledged.</summary>
+    private bool isUnheard;
     private TimeSpan heardAt;
     private long receivingSince;
     private int countersigns;
@@ -49,6 +52,7 @@ public sealed class RelayLink : IDisposable
         {
             if (++countersigns > MostCountersigns || !countersign.TryReturn(peer, info))
                 ending ??= ReasonFor(info);
+            isUnheard = ending == CloseReason.TimedOut && info.Reason == DisconnectReason.RemoteConnectionClose;
         };
         listener.NetworkReceiveEvent += (_, packet, _) => Deliver(packet.GetRemainingBytesSpan());
         listener.DeliveryEvent += (_, parcel) => outbox.Acknowledge((Parcel)parcel);
@@ -151,7 +155,8 @@ public sealed class RelayLink : IDisposable
         if (Closed == CloseReason.Left || parcel.HasArrived)
             return true;
 
-        return outbox.OldestUnderWay is { } oldest
+        return !isUnheard
+            && outbox.OldestUnderWay is { } oldest
             && heardAt - parcel.SentAt >= parcel.RoundTrip / 2
             && heardAt - oldest.SentAt < oldest.RoundTrip + LongestDelay;
     }

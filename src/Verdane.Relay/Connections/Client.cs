@@ -37,6 +37,9 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
     /// <summary>What that comes to while neither the connection nor its home can pay for much more. Otherwise the gate would have to drop most.</summary>
     private const float LongRepeatDelay = 500;
 
+    /// <summary>For how many milliseconds a game's way to the relay may change before it is given up. It may soon change back.</summary>
+    private const float LongestDetour = 3000;
+
     private readonly Inbox inbox = new();
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
@@ -141,6 +144,13 @@ internal sealed class Client(LiteNetPeer peer, byte[] countersign, Home home, Me
         parting = reason;
         if (!inbox.HasMessages)
             Close(reason);
+    }
+
+    /// <summary>Gives up a game that by now only speaks from elsewhere. It would go on hearing its room, and not be heard.</summary>
+    public void NoteDetour()
+    {
+        if (peer.TimeSinceLastPacket > LongestDetour)
+            Part(CloseReason.TimedOut);
     }
 
     /// <summary>Marks the connection to be ended after the current round's messages.</summary>

@@ -21,11 +21,18 @@ internal sealed class Gate(IReadOnlyDictionary<IPEndPoint, Client> connected) : 
     private const byte KindBits = 0x1f;
     private const byte IsPiece = 0x80;
 
+    /// <summary>The same games, by the keys of their countersigns.</summary>
+    public Dictionary<ulong, Client> Signers { get; } = [];
+
+    public static ulong KeyOf(ReadOnlySpan<byte> countersign) => BinaryPrimitives.ReadUInt64LittleEndian(countersign);
+
     public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length)
     {
         var datagram = data.AsSpan(0, length);
         if (connected.TryGetValue(endPoint, out var client))
             datagram = datagram.EndsWith(client.Countersign) ? datagram[..^Countersign.Length] : default;
+        else if (length > Countersign.Length && Signers.TryGetValue(KeyOf(datagram[^Countersign.Length..]), out client))
+            client.NoteDetour();
 
         length = IsInOrder(datagram) ? datagram.Length : 0;
     }

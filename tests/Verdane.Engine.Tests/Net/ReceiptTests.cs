@@ -1,3 +1,5 @@
+using Verdane.Relay;
+
 namespace Verdane.Engine.Tests.Net;
 
 /// <summary>What a player is told about a change who leaves, or loses the line, before the answer has come. Others have to see it just so.</summary>
@@ -40,6 +42,26 @@ public sealed class ReceiptTests : RelayTest
 
         Assert.Equal([false], answers);
         Until(() => ben.Players.Count == 1);
+        Assert.NotEqual(Changed, copy.Amount);
+    }
+
+    /// <summary>She goes on hearing her friend, and does something while the relay is telling her that it no longer hears her.</summary>
+    [Fact]
+    public void WhatIsDoneOnceTheWayToTheRelayHasChangedNeverGetsThere()
+    {
+        using var patient = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, Timeout = TimeSpan.FromMinutes(1) })!;
+        using BadLine line = new(patient.LocalAddress), direct = new(patient.LocalAddress);
+        var (ann, ben) = (Join(line), Join(direct));
+        var (crate, copy) = Meet(ann, ben);
+        var bens = ben.Spawn(Crates.Plain.Get<Crate>());
+        Pass(0.5f);
+        line.ChangeWay();
+        line.DelayMs = 900;
+        Until(() => bens.Amount++ > 0 && ben.Players.Count == 1);
+        Change(ann, crate);
+
+        Until(() => answers.Count > 0);
+        Assert.Equal([false], answers);
         Assert.NotEqual(Changed, copy.Amount);
     }
 

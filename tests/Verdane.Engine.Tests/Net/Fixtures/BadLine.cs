@@ -38,6 +38,9 @@ internal sealed class BadLine : IDisposable
 
     public void Dispose() => closing.Cancel();
 
+    /// <summary>The relay hears the games from elsewhere from now on, though what it says to where they were still gets to them.</summary>
+    public void ChangeWay() => outlets.Clear();
+
     /// <summary>Sends something to the relay in the games' name, and to the games in the relay's.</summary>
     public void Forge(byte[] datagram)
     {
