@@ -55,7 +55,7 @@ public sealed class CreditTests : RelayTest
         Array.ForEach(crates, static crate => crate.Asked += () => crate.RPC_Knock(new string('!', 400)));
         var (own, foreign) = (CopyOn(friend, crates[0]), CopyOn(vandal, crates[1]));
         line.Loss = 1;
-        Pass(2);
+        Pass(1);
         for (var call = 0; call < 1000; call++)
             crates[0].RPC_Knock(new string('?', 400));
         for (var call = 0; call < 20; call++)
