@@ -99,17 +99,13 @@ internal sealed class RoomObjects(Roster members)
             record.Authority = sender.Player;
         }
 
-        // Whoever loses it needs its state: they may have sent changes that came too late.
-        if (loser is not null)
-            members.Send(loser, Describe(record));
-
-        members.Broadcast(DescribeAuthority(record), except: loser);
+        TellOfAuthority(record, loser);
     }
 
     public void ReleaseAuthority(Member sender, uint id)
     {
         if (Find(id) is { } record && record.Authority == sender.Player && record.Succession != Succession.Never)
-            Pass(record, 0);
+            Pass(record, 0, sender);
     }
 
     /// <summary>Removes what a player has spawned who flooded the room.</summary>
@@ -222,11 +218,24 @@ internal sealed class RoomObjects(Roster members)
         Remove(root);
     }
 
-    /// <summary>Gives an object to another player. Its former authority has left, or has sent nothing after giving it up.</summary>
-    private void Pass(ObjectRecord record, int authority)
+    /// <summary>Gives an object to another player, or to nobody.</summary>
+    /// <param name="loser">Whoever has given it up, unless they have left.</param>
+    private void Pass(ObjectRecord record, int authority, Member? loser = null)
     {
         record.Authority = authority;
-        members.Broadcast(DescribeAuthority(record));
+        TellOfAuthority(record, loser);
+    }
+
+    /// <summary>
+    /// Says whose an object is now. Whoever loses it needs its state too: it may have gone back and forth before they heard of that, and what they
+    /// sent meanwhile may have come too late.
+    /// </summary>
+    private void TellOfAuthority(ObjectRecord record, Member? loser)
+    {
+        if (loser is not null)
+            members.Send(loser, Describe(record));
+
+        members.Broadcast(DescribeAuthority(record), except: loser);
     }
 
     private void Remove(ObjectRecord root)

@@ -148,6 +148,26 @@ public sealed class SharedRoomTests : RelayTest
         Assert.Equal(["spawned with 7", $"now {PlayerId.None}", $"now {ann.LocalPlayer}", "7 to 5"], original.Events);
     }
 
+    /// <summary>Bob has taken the crate and left before Ann hears of either. Her write counts, and she must not go back to what he took.</summary>
+    [Fact]
+    public void WhoeverLetsGoKeepsWhatTheyWroteLast()
+    {
+        var line = NewLine();
+        var (ann, bob, cat) = (Join(line), Join(), Join());
+        var original = ann.Spawn(Crates.Heirloom.Get<Crate>());
+        var (bobs, cats) = (CopyOn(bob, original), CopyOn(cat, original));
+
+        line.DelayMs = 400;
+        bobs.NetObject.RequestAuthority();
+        Until(() => bobs.HasAuthority);
+        bob.Shutdown();
+        original.Amount = 5;
+        original.NetObject.ReleaseAuthority();
+
+        Until(() => cats.Amount == 5 && cats.Authority.IsNone);
+        UntilAllAgree(ann, cat);
+    }
+
     [Fact]
     public void AnObjectTakenBeforeItsDespawnArrivesLivesOnEverywhere()
     {
