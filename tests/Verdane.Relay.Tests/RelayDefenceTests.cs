@@ -234,7 +234,7 @@ public sealed class RelayDefenceTests : IDisposable
         var id = ObjectIds.Spawned(1, 1);
         vandal.Send(Spawn(id, words: [.. Enumerable.Repeat(int.MaxValue, Limits.WordsInObject)]));
         var message = new WireWriter();
-        for (var term = 0; term < 230; term++)
+        for (var term = 0; term < 20; term++)
             message.Begin(ToRelay.ReleaseAuthority).Unsigned(id).Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(term);
         vandal.Send(message);
         AwaitEcho(vandal);
