@@ -92,20 +92,13 @@ internal sealed class RoomObjects(Roster members)
 
         // A new term answers the sender, even where the object stays whose it was.
         record.Term++;
-        Member? loser = null;
-        if (budget.TryPass(record, sender) && record.Authority != sender.Player)
-        {
-            loser = members.Find(member => member.Player == record.Authority);
-            record.Authority = sender.Player;
-        }
-
-        TellOfAuthority(record, loser);
+        Pass(record, budget.TryPass(record, sender) ? sender.Player : record.Authority);
     }
 
     public void ReleaseAuthority(Member sender, uint id)
     {
         if (Find(id) is { } record && record.Authority == sender.Player && record.Succession != Succession.Never)
-            Pass(record, 0, sender);
+            Pass(record, 0);
     }
 
     /// <summary>Removes what a player has spawned who flooded the room.</summary>
@@ -218,20 +211,14 @@ internal sealed class RoomObjects(Roster members)
         Remove(root);
     }
 
-    /// <summary>Gives an object to another player, or to nobody.</summary>
-    /// <param name="loser">Whoever has given it up, unless they have left.</param>
-    private void Pass(ObjectRecord record, int authority, Member? loser = null)
-    {
-        record.Authority = authority;
-        TellOfAuthority(record, loser);
-    }
-
     /// <summary>
-    /// Says whose an object is now. Whoever loses it needs its state too: it may have gone back and forth before they heard of that, and what they
-    /// sent meanwhile may have come too late.
+    /// Says whose an object is from now on. Whoever loses it needs its state too: it may have gone back and forth before they heard of that, and
+    /// what they sent meanwhile may have come too late.
     /// </summary>
-    private void TellOfAuthority(ObjectRecord record, Member? loser)
+    private void Pass(ObjectRecord record, int authority)
     {
+        var loser = authority == record.Authority ? null : members.Find(member => member.Player == record.Authority);
+        record.Authority = authority;
         if (loser is not null)
             members.Send(loser, Describe(record));
 
