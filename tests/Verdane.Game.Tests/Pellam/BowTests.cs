@@ -46,12 +46,24 @@ public sealed class BowTests : HandBench
         Assert.Equal(!bow.ArrowNocked, bow.NockSocket.AllowGrabbing);
     }
 
+    [Fact]
+    public void AHandThatOnlyPassesTheStringIsNotPutOnIt()
+    {
+        var (bow, can) = (Bow(PLMBowLimitStyle.Limit), Place("Can", new Vector3(0.35f, TableHeight + 0.06f, 0.4f), part: new PLMSocketable()));
+        Take(Left, bow.Grabbable);
+        Take(Right, can);
+        Reach(Right, bow.NockSocket.Transform.Position);
+
+        bow.NockArrow(Arrow());
+        Assert.Equal((bow.Grabbable, can), (Left.GrabbedTarget, Right.GrabbedTarget));
+    }
+
     private static PLMArrow Arrow()
     {
         var arrow = new SceneObject("Arrow").At(0.35f, TableHeight + 0.05f, 0.3f);
         arrow.Add(new Body { Mass = 0.05f });
         arrow.Add(new BoxCollider { Size = new(0.01f, 0.01f, 0.7f), Center = new(0, 0, 0.35f) });
-        arrow.Add(new PLMSocketable());
+        arrow.Add(new PLMStringSocketable { SocketType = "Arrow" });
         arrow.Add(new PLMGrabbable());
         return arrow.Add(new PLMArrow { Notch = arrow.Child("Notch").Transform });
     }
@@ -68,6 +80,7 @@ public sealed class BowTests : HandBench
         nock.Add(new PLMGrabbable());
         var point = nock.Child("Nocking point");
         point.Add(new SphereCollider { Radius = 0.05f, IsTrigger = true });
+        point.Add(new PLMStringSocketFilter { SocketType = "Arrow" });
         point.Add(new PLMNockingPoint());
         var made = bow.Add(new PLMPhysicsBow
         {

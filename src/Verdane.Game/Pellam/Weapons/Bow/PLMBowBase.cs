@@ -97,10 +97,15 @@ public abstract class PLMBowBase : Component
 
     protected float ShotSpeed { get; set; }
 
+    /// <summary>Puts an arrow on the string that no hand has brought there.</summary>
     public void NockArrow(PLMArrow arrow)
     {
-        if (!ArrowNocked)
-            OnArrowNocked(arrow);
+        if (ArrowNocked)
+            return;
+
+        // A hand that only passed the string with something is remembered too, and would let go of what it holds by now.
+        NockHand = null;
+        OnArrowNocked(arrow);
     }
 
     protected override void OnCreate()
