@@ -160,6 +160,7 @@ public sealed class Skewer : Component
 
         var item = properties.AttachableItem;
         SetAttachedItemProtection(item, detachedByHand);
+        item.Get<EdibleItem>()?.Consumer = null;
         properties.GrabbableController.HandGrabbed.Remove(DetachOnHandGrabbed);
         item.Get<ItemDestroyer>()?.OnItemDestroyEvent -= OnAttachedItemDestroyed;
         item.Detach();
