@@ -99,12 +99,16 @@ public sealed class WindowBoardPlacer : Component
         board.ShowsThroughWalls = isTight || HUDManager.IsPlayerDead;
         Camera.Main?.LeafClearance = isShown ? placedAt + LeafClearance : Camera.UsualLeafClearance;
 
-        // The finger that presses a button would also pull a trigger. Most windows see to it themselves. Whoever wakes up is given back their
-        // weapons, even before a question that is still open.
+        // The finger that presses a button would also pull a trigger. Whoever wakes up is given back their weapons, even before a page or a
+        // question that is still open. An open window gives them back itself.
         var hidWeapons = hidesWeapons;
         hidesWeapons = isShown && !wasDead;
-        if (hidesWeapons != hidWeapons && UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
+        if (hidesWeapons != hidWeapons && (hidesWeapons || UiWindow.IsUIClosed())
+            && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
+        {
             player.Inventory.HideWeapons(hidesWeapons);
+        }
+
         (wasShown, wasDead) = (isShown, HUDManager.IsPlayerDead);
         DistanceBehindBoard = isShown ? placedAt + Reach : null;
     }
