@@ -240,6 +240,26 @@ public class HandTests : HandBench
         AssertNear(place, handle.Transform.Position, 0.05f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatAHandLetsGoOfOnATeleportHangsInItsHolsterOrFalls(bool hasHolster)
+    {
+        var can = Place("Can", OnTable);
+        Take(Right, can);
+        Reach(Right, Raised);
+        var place = can.Transform.Position;
+        var journey = AddJourney();
+        journey.BeforeTeleport(Rig.Transform.Position);
+        Right.ForceRelease();
+        can.Rigidbody!.IsKinematic = hasHolster;
+        Rig.Transform.Position += Vector3.Back * 4;
+        journey.TeleportUpdate(Rig.Transform.Position);
+        journey.AfterTeleport();
+        Wait(1);
+        AssertNear(hasHolster ? place : OnTable, can.Transform.Position, 0.2f);
+    }
+
     [Fact]
     public void HandsKeepUpWithAPlayerWhoSprintsAndTurns()
     {

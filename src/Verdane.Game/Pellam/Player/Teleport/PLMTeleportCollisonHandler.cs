@@ -149,6 +149,8 @@ public class PLMTeleportCollisonHandler : Component
     {
         hands = [new CarriedHand(LeftHand, LeftJointHand), new CarriedHand(RightHand, RightJointHand)];
         LeftHand.CollisionHandler = RightHand.CollisionHandler = this;
+        LeftHand.Released.Add(Thaw);
+        RightHand.Released.Add(Thaw);
         Teleporter.BeforeTeleport.Add(BeforeTeleport);
         Teleporter.PositionUpdate.Add(TeleportUpdate);
         Teleporter.AfterTeleport.Add(AfterTeleport);
@@ -205,6 +207,17 @@ public class PLMTeleportCollisonHandler : Component
     /// <summary>A drawer would be torn out of its desk. What the last teleport has frozen is no fixture for that.</summary>
     private bool StaysBehind(PLMGrabbable? whole) =>
         whole is { IsFixture: true, Rigidbody: { } load } && !load.Object.IsInside(Object) && !frozen.Exists(one => one.Body == load);
+
+    /// <summary>What the hands let go of on the way is freed at once. By the time that they land, a holster may hold it still.</summary>
+    private void Thaw(PLMGrabberBase grabber, PLMGrabbable released)
+    {
+        var place = frozen.FindIndex(one => one.Body == released.Rigidbody);
+        if (place < 0 || Array.Exists(hands, hand => hand.Grabber.GrabbedTarget?.Rigidbody == released.Rigidbody))
+            return;
+
+        (released.Rigidbody!.IsKinematic, released.Rigidbody.DetectsCollisions) = (frozen[place].WasKinematic, true);
+        frozen.RemoveAt(place);
+    }
 
     private Pose PlayerAt(Vector3 feet) => new(feet, Transform.Rotation);
 

@@ -13,8 +13,10 @@ internal sealed class CarriedHand(PLMHandGrabber grabber, PLMJointHand joint)
 
     public Body Body => joint.RigidBody;
 
-    /// <summary>What it holds, or the whole of which that is a part. Only the first hand carries what both hold.</summary>
-    public PLMGrabbable? Held { get; set; }
+    /// <summary>
+    /// What it holds, or the whole of which that is a part, until no hand has hold of it. Only the first hand carries what both hold.
+    /// </summary>
+    public PLMGrabbable? Held { get => field is { IsHandGrabbed: true } ? field : null; set; }
 
     public List<GrabbableCollisionTracker> Trackers { get; } = [];
 
