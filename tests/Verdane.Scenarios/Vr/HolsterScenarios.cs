@@ -26,6 +26,7 @@ public class HolsterScenarios
         await ThrowAllGrenades(game);
         await FetchCans(game);
         await PackWhatWasFound(game);
+        await PutBackIntoAnOverfullBackpack(game);
         await WearTheRest(game);
         await ChangeToABowAndBack(game);
         await LoadWithACanteenInHand(game);
@@ -248,6 +249,16 @@ public class HolsterScenarios
         await game.Until(() => game.LeftHand.Held is null, timeout: 4);
         Assert.Equal(GameItems.Pistol, game.RightHand.Held?.Get<ItemBehavior>()?.ItemData);
         await game.RightHand.UseHolster(RightHip);
+    }
+
+    /// <summary>What came out of it has its place there, whatever was given to the player since.</summary>
+    private static async Task PutBackIntoAnOverfullBackpack(PlayedGame game)
+    {
+        await game.TakeInHand(GameItems.Soda);
+        game.Give((GameItems.Firewood, 500));
+        await game.RightHand.Stash();
+        await game.Until(() => game.Owned(GameItems.Soda) == 1, timeout: 1);
+        BackpackController.Instance.RemoveAcrossRecords(GameItems.Firewood, 500);
     }
 
     /// <summary>Nobody talks with a gun in hand.</summary>

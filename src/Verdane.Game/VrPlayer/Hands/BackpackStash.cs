@@ -97,9 +97,14 @@ public sealed class BackpackStash : Component
 
     private IEnumerator<Wait> Stash(PLMHandSide side, ICollectable loot)
     {
+        // What came out of the backpack goes back into it, even if that holds too much by now.
+        var own = loot is CollectableBehavior item && player.Inventory.IsItemEquipped(item) ? item : null;
         while (inputs.GetGripHoldActive(side))
             yield return Wait.Frame;
-        loot.Collect();
+        if (own is null)
+            loot.Collect();
+        else
+            own.Keep();
         Pulse(side);
     }
 
