@@ -59,11 +59,24 @@ public class LostLineScenarios
         await ann.Until(() => ann.Owned(GameItems.Necklace) == 1);
         ann.Backpack.RemoveItem(GameItems.Necklace);
         PutAway(GameItems.Diamond);
+
+        // Whatever becomes of a plain gun, an upgraded one of its kind stays hers.
+        Item[] guns = [GameItems.Revolver, GameItems.Carbine];
+        foreach (var gun in guns)
+        {
+            RoomExchange.Make(() => ann.Backpack.AddItem(gun) ? chest.SharedId : NetId.None);
+            Assert.True(ann.Backpack.AddItem(gun, out var upgraded));
+            upgraded.Rank = 1;
+        }
+
+        ann.Backpack.RemoveItem(guns[0]);
+        PutAway(guns[1]);
         var spot = ann.Position;
         await ann.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
         await ann.UntilShown("Connection lost");
         Assert.Equal((Taken, 0, 1), (ann.Owned(GameItems.Emerald), ann.Owned(GameItems.Diamond), ann.Owned(GameItems.Goblet)));
         Assert.Equal(0, ann.Owned(GameItems.Necklace));
+        Assert.All(guns, static gun => Assert.Equal(1, Assert.Single(PlayerSaveController.GetAllItemsWithId(gun.Id)).Rank));
         Assert.Empty(ann.Character.PlayerStash.usableItems);
         await ann.Hear("held out");
         ann.Line.Loss = usualLoss;

@@ -46,8 +46,11 @@ public sealed class RoomExchange
 
     private void NoteGain(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
     {
-        var storedBefore = CountStored(item, rarity);
-        reversals.Add(() => TakeBack(item, rarity, amount, storedBefore));
+        // A quest that it completes may have taken it already.
+        var gained = PlayerSaveController.GetAllItemsWithId(item.Id).FindLast(owned => owned.Rarity == rarity)
+            ?? new ItemSaveData { Id = item.Id, Rarity = rarity };
+        var storedBefore = CountStored(gained);
+        reversals.Add(() => TakeBack(gained, amount, storedBefore));
     }
 
     private void NoteLoss((ItemSaveData Record, Item Item) owned, int amount) => reversals.Add(() => PutBack(owned.Record, amount));
@@ -64,11 +67,14 @@ public sealed class RoomExchange
         AutoSaveController.SaveExchange();
     }
 
-    /// <summary>What the player has put away of one kind.</summary>
-    private static IEnumerable<ItemSaveData> Stored(Item item, RarityType rarity) =>
-        Stash.Concat(Safe).Where(record => (record.Id, record.Rarity) == (item.Id, rarity));
+    /// <summary>Whether one can go in the other's place. An upgraded gun can't go in a plain one's.</summary>
+    private static bool AreAlike(ItemSaveData one, ItemSaveData other) =>
+        (one.Id, one.Rarity, one.Rank, one.Lvl) == (other.Id, other.Rarity, other.Rank, other.Lvl);
 
-    private static int CountStored(Item item, RarityType rarity) => Stored(item, rarity).Sum(static record => record.Amount);
+    /// <summary>What the player has put away of one kind.</summary>
+    private static IEnumerable<ItemSaveData> Stored(ItemSaveData kind) => Stash.Concat(Safe).Where(record => AreAlike(record, kind));
+
+    private static int CountStored(ItemSaveData kind) => Stored(kind).Sum(static record => record.Amount);
 
     private static void PutBack(ItemSaveData record, int amount)
     {
@@ -79,9 +85,9 @@ public sealed class RoomExchange
     }
 
     /// <summary>Takes the latest first, as the player may have had a gun of the same kind before. It may have been put away since.</summary>
-    private static void TakeBack(Item item, RarityType rarity, int amount, int storedBefore)
+    private static void TakeBack(ItemSaveData gained, int amount, int storedBefore)
     {
-        while (amount > 0 && PlayerSaveController.GetAllItemsWithId(item.Id).FindLast(owned => owned.Rarity == rarity) is { } record)
+        while (amount > 0 && PlayerSaveController.GetAllItemsWithId(gained.Id).FindLast(one => AreAlike(one, gained)) is { } record)
         {
             var taken = Math.Min(amount, record.Amount);
             if (!BackpackController.Instance.RemoveItemButKeepUses(record, taken))
@@ -89,13 +95,14 @@ public sealed class RoomExchange
             amount -= taken;
         }
 
-        for (; amount > 0 && CountStored(item, rarity) > storedBefore; amount--)
+        for (; amount > 0 && CountStored(gained) > storedBefore; amount--)
         {
-            var latest = Stored(item, rarity).MaxBy(static record => record.Pointer)!;
+            var latest = Stored(gained).MaxBy(static record => record.Pointer)!;
             if (--latest.Amount < 1 && !Stash.Remove(latest))
                 Safe.Remove(latest);
         }
 
-        UsedUp[(item.Id, rarity)] = UsedUp.GetValueOrDefault((item.Id, rarity)) + amount;
+        var kind = (gained.Id, gained.Rarity);
+        UsedUp[kind] = UsedUp.GetValueOrDefault(kind) + amount;
     }
 }
