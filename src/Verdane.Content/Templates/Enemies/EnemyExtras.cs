@@ -65,7 +65,7 @@ internal static class EnemyExtras
         });
     }
 
-    /// <summary>Marks the ground that a blow will reach, from the wind-up until it lands.</summary>
+    /// <summary>Marks the ground that a blow will reach, from the wind-up until it lands or is broken off.</summary>
     private static void AddWarning(EnemyAssembly enemy)
     {
         var width = 2 * (enemy.Kind.Reach + enemy.Lunge);
@@ -78,6 +78,7 @@ internal static class EnemyExtras
         var attack = enemy.Enemy.enemyAttack;
         attack.OnAttackStart.Wire(() => Show(true));
         attack.OnAttackEffect.Wire(() => Show(false));
+        attack.OnAttackEnd += () => Show(false);
         enemy.Stats.OnDeathEvent.Wire(() => Show(false));
 
         void Show(bool isComing)
