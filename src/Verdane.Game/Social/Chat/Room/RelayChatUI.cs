@@ -154,7 +154,7 @@ public sealed class RelayChatUI : Component, ITapTarget
     private void OnInputDeselect(string text)
     {
         SetFocused(false);
-        if (Inputs.Keyboard.WentDown(Key.Escape))
+        if (BackStack.IsPressed)
             HandleEscape();
     }
 

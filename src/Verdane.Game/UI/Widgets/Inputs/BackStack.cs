@@ -9,7 +9,7 @@ public static class BackStack
     /// <summary>The press is spoken for, so it must not open or close anything else as well.</summary>
     public static bool TakesPress => Buttons.Count > 0 && IsPressed;
 
-    private static bool IsPressed => Inputs.Keyboard.WentDown(Key.Escape) || Inputs.Gamepad?[GamepadButton.East].WentDown == true;
+    internal static bool IsPressed => Inputs.Keyboard.WentDown(Key.Escape) || Inputs.Gamepad?[GamepadButton.East].WentDown == true;
 
     internal static void Push(Component button)
     {
