@@ -44,6 +44,9 @@ public sealed partial class NetworkedStorageDespawningController : NetComponent
         nearbyPlayers.Clear();
     }
 
+    /// <summary>Another player may have applied a preset since, and a copy from the pool remembers its last chest's.</summary>
+    protected override void OnAuthorityChanged() => currentDespawningInfo = default;
+
     protected override void OnTick()
     {
         // Somebody who has been granted it may have yet to open it.
