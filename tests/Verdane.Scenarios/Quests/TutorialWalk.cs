@@ -46,6 +46,10 @@ public sealed class TutorialWalk(PlayedGame game)
         await Told("Dummy");
         await game.TeleportBeside(Places.Shore.Anchor(AnchorKind.Dummy).Position, 1.1f);
         await Told("Strike*");
+        game.SwitchTo(GameItems.Tomato);
+        await Told("Knife*");
+        game.SwitchTo(GameItems.Knife);
+        await Told("Strike*");
         await Use(quest["Dummy"]);
         await game.WalkTo(Places.Shore.Anchor(AnchorKind.Enemies).Position, within: 4);
         game.Screenshot("passengers");

@@ -10,6 +10,7 @@ internal sealed class LessonPlan
 
     private readonly TutorialPrompter prompter;
     private readonly string? variant;
+    private Func<bool> isReady = static () => true;
 
     /// <param name="variant">How the keys of its texts end; null for a player who may change between keys and a gamepad.</param>
     public LessonPlan(SceneObject parent, TutorialController lesson, TutorialOverlay overlay, StoryQuestStep? step, string? variant)
@@ -50,9 +51,18 @@ internal sealed class LessonPlan
         return this;
     }
 
+    /// <summary>Needs the last task to stay done for whatever follows. Whoever undoes it, as by dying, is led back to it.</summary>
+    public LessonPlan WhileDone()
+    {
+        var (isEarlierDone, isDone) = (isReady, prompter.prompts[Last].IsDone!);
+        isReady = () => isEarlierDone() && isDone();
+        return this;
+    }
+
     public LessonPlan Point(TutorialElement element, string key, Prompt prompt, bool isDimmed = true)
     {
-        prompter.prompts[Root.Add(element)] = prompt;
+        var isDue = isReady;
+        prompter.prompts[Root.Add(element)] = prompt with { IsInView = () => isDue() && prompt.IsInView() };
         Lesson.tutorialStates.Add(new()
         {
             tutorialElement = element,

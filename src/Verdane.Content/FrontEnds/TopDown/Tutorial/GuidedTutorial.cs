@@ -126,8 +126,11 @@ internal abstract class GuidedTutorial(SceneDraft scene)
 
         var equip = TakeFromWheel(Lesson(EquipMeleeWeapon, quest["Knife"]), GameItems.Knife, "Knife*");
         var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
-        var hit = Lesson(HitDummyByMelee, quest["Dummy"])
-            .Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 2.5f)));
+        var hit = Lesson(HitDummyByMelee, quest["Dummy"]);
+
+        // Whoever has taken up something else is first told how to draw the knife again.
+        PointAtWheel(hit, "Knife*", new(() => IsPlaying && !HUDManager.Instance.IsWheelOpened, HasBlade));
+        hit.WhileDone().Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 3))).WhileDone();
         PointAtUse(hit, ControlHints.Strike, "Strike*");
         equip.Lesson.OnTutorialCompleted.Wire(equip.Root.Add(new TutorialMeleeHitDummy
         {
@@ -137,6 +140,8 @@ internal abstract class GuidedTutorial(SceneDraft scene)
             tutorialTarget = hit.Root.At(dummy.Position).Transform,
             distanceToRunTutorial = 10,
         }).InitWithDelay);
+
+        static bool HasBlade() => PlayerIdentity.LocalPlayerInstance?.Inventory.DominantHandItem is MeleeBehavior;
     }
 
     private void InTheCamp(QuestScript haven, QuestScript pistol)
@@ -192,7 +197,7 @@ internal abstract class GuidedTutorial(SceneDraft scene)
         Choose(plan, inventory, inventory.itemList, $"Choose{item.AssetName}", () => TutorialProgress.IsHolding(item));
         var use = Scene.Find<ItemInteractionView>().useButton;
         plan.Point(use.Rect, "TakeInHand", While(use, () => TutorialProgress.IsHolding(item)), Aligment.TopLeft).AroundLine();
-        return plan;
+        return plan.WhileDone();
     }
 
     /// <returns>Whether the view has the current story step's item selected.</returns>

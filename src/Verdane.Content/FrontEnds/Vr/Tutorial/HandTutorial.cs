@@ -77,13 +77,13 @@ internal sealed class HandTutorial(SceneDraft scene)
 
         FreeHand(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
             .Say("Backpack*", InPlay(() => inventory.IsLive || IsInAnyHand(GameItems.Tomato)))
-            .Say("TakeOut*", While(inventory, () => IsInAnyHand(GameItems.Tomato)))
+            .Say("TakeOut*", new(() => inventory.IsLive && Owned(GameItems.Tomato) > 0, () => IsInAnyHand(GameItems.Tomato))).WhileDone()
             .Say("Eat*", InPlay());
 
         Whereabouts(FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])), GameItems.Knife).Say("Knife*", InPlay());
         Whereabouts(Lesson(HitDummyByMelee, quest["Dummy"]), GameItems.Knife)
-            .Say("Knife*", InPlay(() => InMainHand?.Type == ItemType.Weapon))
-            .Say("Dummy*", InPlay(() => IsNear(dummy, 2)))
+            .Say("Knife*", InPlay(() => InMainHand?.Type == ItemType.Weapon)).WhileDone()
+            .Say("Dummy*", InPlay(() => IsNear(dummy, 3))).WhileDone()
             .Say("Strike*", InPlay());
     }
 
@@ -91,11 +91,11 @@ internal sealed class HandTutorial(SceneDraft scene)
     {
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
         Whereabouts(FreeHand(Lesson(RefillWaterCanteen, quest["Fill"]), GameItems.Canteen), GameItems.Canteen)
-            .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
-            .Say("Barrel*", InPlay(() => IsNear(barrel, 3)))
+            .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen))).WhileDone()
+            .Say("Barrel*", InPlay(() => IsNear(barrel, 3))).WhileDone()
             .Say("Fill*", InPlay());
         Whereabouts(FreeHand(Lesson(DrinkWater, quest["Drink"]), GameItems.Canteen), GameItems.Canteen)
-            .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
+            .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen))).WhileDone()
             .Say("Drink*", InPlay());
     }
 
