@@ -44,8 +44,12 @@ public sealed class TutorialPrompter : Component
         if (secondsShown > DimmedSeconds)
             lesson.tutorialOverlay.DimBackground.Enabled = false;
 
-        if (isDone)
-            current.CompleteElement();
+        if (!isDone)
+            return;
+
+        // Or the words would stay for one more frame, and those for what was done already flash up.
+        current.CompleteElement();
+        lesson.SetOverlayState(false);
     }
 
     /// <summary>Returns to what led to the current element, if that has been undone and can be shown.</summary>
