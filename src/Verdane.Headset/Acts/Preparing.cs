@@ -43,6 +43,9 @@ internal static class Preparing
         }
         else
         {
+            // What it holds would keep it from its work.
+            if (free.Held is { } load && load != part.PartGrabbable && Stowing.PutAway(free, load) is { } clearing)
+                yield return clearing;
             if (free.Held is null)
                 yield return Taking.Take(free, part.PartGrabbable);
             if (free.Held != part.PartGrabbable)

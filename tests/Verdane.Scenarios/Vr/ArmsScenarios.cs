@@ -107,6 +107,9 @@ public class ArmsScenarios
         await game.TeleportBeside(Island.OnGround(barrel.Transform.Position), 0.95f);
         var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
         canteen.RemainingUses = 3;
+
+        // The hand that turns the cap puts its apple away for that.
+        game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Apple.Id)!, false);
         await game.LookAt(() => barrel.Surface + Vector3.Down * 0.6f);
         await game.Seconds(0.5f);
         await game.Press(Inputs.Mouse.Left);
