@@ -125,6 +125,10 @@ internal sealed class HandTutorial(SceneDraft scene)
             .Say("Rounds*", new(() => shop.IsLive && CanBuyRounds(), HasRounds))
             .Say("Leave*", While(shop));
         shooting.Lesson.shouldCompleteOnquestStepDeactivation = false;
+
+        // Whoever left for the menu after the range goes on here.
+        shooting.Lesson.shouldCheckifRequiredStepIsActiveToInit = false;
+        shooting.Root.Child("Rounds").Add(new QuestItemEnabler { storyQuestStep = rounds }).onEnable.Wire(shooting.Lesson.Init);
         root.Get<TutorialFinishedController>()!.OnTutorialCompleted.Wire(shooting.Lesson.ForceComplete);
 
         // Whoever has spent their gold is told how to come by more, also at the counter.
