@@ -60,10 +60,11 @@ internal sealed class HolsteredItem
             return;
         }
 
+        // A cap that has come off lies on the ground, and would fall through it.
         foreach (var collider in colliders.NonTriggerColliders)
         {
             if (collider.Exists())
-                collider.IsTrigger = !isSolid;
+                collider.IsTrigger = !isSolid && collider.Object.IsInside(Item.Object);
         }
     }
 }

@@ -4,9 +4,9 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Game.Tests.VrPlayer;
 
-public class SkewerTests : EngineTest
+public class HandItemTests : EngineTest
 {
-    public SkewerTests() => FrontEnd.Current = FrontEnd.Of(BuildKind.Vr);
+    public HandItemTests() => FrontEnd.Current = FrontEnd.Of(BuildKind.Vr);
 
     public override void Dispose()
     {
@@ -15,7 +15,7 @@ public class SkewerTests : EngineTest
     }
 
     [Fact]
-    public void FoodThatComesOffIsForWhoeverHoldsItNext()
+    public void FoodThatComesOffASkewerIsForWhoeverHoldsItNext()
     {
         var player = new SceneObject("Player").Inactive();
         player.Add(new NetObject());
@@ -28,5 +28,15 @@ public class SkewerTests : EngineTest
         RunUntil(() => skewer.AttachedItem?.Object == food.Object);
         skewer.Object.SetActive(false);
         Assert.Null(food.Consumer);
+    }
+
+    [Fact]
+    public void ACapThatHasComeOffStaysSolidWhileItsCanteenHangsOnTheBelt()
+    {
+        var canteen = GameItems.Canteen.Prefab.Instantiate();
+        var cap = canteen.GetInChildren<ObjectDetacher>()!;
+        cap.DetachObject();
+        _ = new HolsteredItem(canteen.Require<ItemBehavior>(), canteen.Require<PLMGrabbable>(), HandType.Both);
+        Assert.All(cap.objectColliders, static collider => Assert.False(collider.IsTrigger));
     }
 }
