@@ -34,6 +34,7 @@ public class HolsterScenarios
         await DieWithAHandAtTheBelt(game);
         await FinishAMeal(game);
         await TalkUnarmed(game);
+        await LeaveWithAMealInHand(game);
     });
 
     private static async Task WearAPistolAndAKnife(PlayedGame game)
@@ -274,5 +275,18 @@ public class HolsterScenarios
         await game.Press(Key.F);
         await game.Until(() => game.RightHand.Held is null, timeout: 2);
         await game.Hold(Key.S, until: () => game.RightHand.Held is not null, timeout: 3);
+    }
+
+    private static async Task LeaveWithAMealInHand(PlayedGame game)
+    {
+        await game.LeftHand.UseHolster(Back + 3);
+        Assert.Equal(GameItems.Apple, game.LeftHand.Held?.Get<ItemBehavior>()?.ItemData);
+        var apples = game.Owned(GameItems.Apple);
+
+        // The belt would catch what falls beside it.
+        await game.Seconds(1);
+        LobbyManager.Instance.LeaveSession();
+        await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
+        Assert.Equal(apples, game.Owned(GameItems.Apple));
     }
 }

@@ -145,7 +145,12 @@ public sealed class InventoryController : PlayerHands
         EquipItem(dominant, false, swapingHands: true);
     }
 
-    public void HideItem() => HideItem(true, true);
+    /// <summary>Puts away what both hands hold. Whoever leaves may still open them, and what fell would be lost with the map.</summary>
+    public void HideItem()
+    {
+        HideItem(true, isInDominantHand: true);
+        HideItem(true, isInDominantHand: false);
+    }
 
     public void UnhideItem(bool intoDominantHand) => HideItem(false, intoDominantHand);
 
