@@ -125,6 +125,23 @@ public sealed class BackpackTests : InventoryTest
     }
 
     [Fact]
+    public void FoodThatWasPutAwayWhileOutOfSightCanBeFoundAgain()
+    {
+        // The wheel hides what is in hand, and then something else takes its place.
+        var food = ItemPrefabsCollection.Instance.GetItemInstance(GameItems.Apple.Id);
+        food.Equip();
+        food.IsBeingHidden = true;
+        food.Object.SetActive(false);
+        food.IsBeingHidden = false;
+        food.Unequip();
+        ItemPrefabsCollection.Instance.ReturnItemInstance(food);
+
+        var found = ItemPrefabsCollection.Instance.GetItemInstance(GameItems.Apple.Id);
+        Assert.Same(food, found);
+        Assert.True(found.Require<IItemGrabbableProperties>().CanBeGrabbed());
+    }
+
+    [Fact]
     public void AGunNeverHoldsMoreRoundsThanAreOwned()
     {
         Backpack.AddItem(GameItems.Pistol, out var record);

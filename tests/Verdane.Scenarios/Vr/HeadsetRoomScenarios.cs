@@ -35,6 +35,7 @@ public class HeadsetRoomScenarios
         game.Tell("dropped");
         await game.Hear("left");
         await game.Until(() => Stage.FindAll<ItemBehavior>().All(item => item.ItemData != GameItems.CannedMeat), timeout: 10);
+        Assert.True(game.Lay(GameItems.CannedMeat).Require<PLMGrabbable>().CanBeGrabbed, "The next one is locked.");
 
         var owned = await FillHands(game, game.Drop(GameItems.Apple));
         game.ExpectError("Disconnected from server");

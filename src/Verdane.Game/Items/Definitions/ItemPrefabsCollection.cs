@@ -44,6 +44,9 @@ public sealed class ItemPrefabsCollection : SceneSingleton<ItemPrefabsCollection
         var behavior = instance.Require<ItemBehavior>();
         behavior.Init(itemData);
         behavior.Prefab = template;
+
+        // Nobody may take what a friend holds, or what is out of sight, and it may have come back like that.
+        behavior.Get<IItemGrabbableProperties>()?.SetCanBeGrabbed(true);
         return behavior;
     }
 
