@@ -335,7 +335,8 @@ public sealed class PlayerItemHolder : Component
 
     private void OnEntered(Collider other)
     {
-        if (other.Get<PLMHandGrabber>() is not { } grabber || !hands.Enter(grabber))
+        // A friend's hand would have this player's draw and put away things here.
+        if (other.Get<PLMHandGrabber>() is not { IsMine: true } grabber || !hands.Enter(grabber))
             return;
 
         if (grabType == HolderGrabType.Trigger && (CanTakeOut(grabber) || CanPutIn(grabber)))
