@@ -46,4 +46,28 @@ public class FarReachTests : HandBench
             Wait(0.5f);
         }
     }
+
+    [Fact]
+    public void AHandThatATeleportTookFromAWeaponsGripReachesOutAgain()
+    {
+        var carried = Left.Object.Child("Detector").Inactive();
+        carried.Add(new SphereCollider { Radius = 0.1f, IsTrigger = true });
+        var detector = carried.Add(new ItemDetector { hand = Left, inventory = new InventoryController() });
+        var isClose = false;
+        detector.OnItemCloseUp += close => isClose = close;
+        carried.SetActive(true);
+        var grip = new SceneObject("Grip").At(Left.Transform.Position);
+        grip.Add(new BoxCollider { Size = Vector3.One * 0.05f, IsTrigger = true });
+        grip.Add(new WeaponOffHandInteractable());
+        Wait(0.1f);
+        Assert.True(isClose);
+
+        Left.Rigidbody!.DetectsCollisions = false;
+        Wait(0.1f);
+        Left.Rigidbody.DetectsCollisions = true;
+        Wait(0.1f);
+        grip.Transform.Position += Vector3.Right;
+        Wait(0.1f);
+        Assert.False(isClose);
+    }
 }

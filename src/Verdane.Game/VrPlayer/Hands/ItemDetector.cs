@@ -8,7 +8,7 @@ public sealed class ItemDetector : Component
     [Wired] internal InventoryController inventory;
     [Wired] internal PLMHandGrabber hand;
 
-    private readonly List<Collider> closeItems = [];
+    private readonly HashSet<Collider> closeItems = [];
 
     /// <summary>Raised with whether there is one close by.</summary>
     public event Action<bool>? OnItemCloseUp;
@@ -38,10 +38,8 @@ public sealed class ItemDetector : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Get<WeaponOffHandInteractable>() is null)
-            return;
-        closeItems.Add(other);
-        if (closeItems.Count == 1)
+        // After a teleport, what was close enters once more without having left.
+        if (other.Get<WeaponOffHandInteractable>() is not null && closeItems.Add(other) && closeItems.Count == 1)
             OnItemCloseUp?.Invoke(true);
     }
 
