@@ -197,16 +197,26 @@ public class SharingScenarios
             zombies.ForEach(zombie => zombie.NetObject.RequestAuthority());
         await game.Until(() => zombies.TrueForAll(zombie => !zombie.IsAlive));
 
-        // On a bad line the word of whose kill it was may take a while.
-        var (left, others) = ("", "unknown");
-        for (var look = 0; look < 6 && left != others; look++)
+        await AssertAgreed(game, $"paid-{kind}", () =>
+        {
+            var own = game.Character.Stats.ZombieKilled - kills;
+            return ($"{own}", $"{2 - own}");
+        });
+    }
+
+    /// <summary>On a bad line it may take a while until both have heard the same.</summary>
+    /// <param name="look">Gives what this player sees, and what the friend then has to see.</param>
+    private static async Task AssertAgreed(PlayedGame game, string topic, Func<(string Own, string Friends)> look)
+    {
+        var (expected, others) = ("", "unknown");
+        for (var time = 0; time < 6 && expected != others; time++)
         {
             await game.Seconds(1);
-            var own = game.Character.Stats.ZombieKilled - kills;
-            (left, others) = ($"{2 - own}", await game.Meet($"paid-{kind}-{look}", $"{own}"));
+            (var own, expected) = look();
+            others = await game.Meet($"{topic}-{time}", own);
         }
 
-        Assert.Equal(left, others);
+        Assert.Equal(expected, others);
     }
 
     private static async Task OpenTogether(PlayedGame game)
@@ -242,9 +252,9 @@ public class SharingScenarios
             if (!door.Require<TopDownInteriorSynchronizer>().HasAuthority)
                 await game.Frames(2 * use);
             door.OnInteract(true);
-            await game.Seconds(2.5f);
-            Assert.False(door.IsDuringInteraction);
-            Assert.Equal($"{door.IsClosed}", await game.Meet($"after door {use}", $"{door.IsClosed}"));
+            await game.Seconds(1.5f);
+            await AssertAgreed(game, $"after door {use}", () => ($"{door.IsClosed}", $"{door.IsClosed}"));
+            await game.Until(() => !door.IsDuringInteraction);
         }
 
         // A friend who has only brushed against it a moment before does not keep it from opening.

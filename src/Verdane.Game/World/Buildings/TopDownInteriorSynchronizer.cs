@@ -88,6 +88,9 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
     /// <param name="aim">Where the leaf stands unless they use it.</param>
     private IEnumerator<Wait> UseUnlessFriendDoes(Quaternion aim)
     {
+        // Not before all that has come in with this news has been read: a friend's use may be in it.
+        yield return Wait.Frame;
+        FollowAim();
         yield return Wait.Seconds(TimeToHearOfUse);
 
         // Where it has moved on this peer only, it may still be on its way back.
@@ -116,7 +119,6 @@ public sealed partial class TopDownInteriorSynchronizer : NetComponent
 
             // A friend had reached for the door a moment before, so for the others it has not moved.
             isWaitingForAuthority = true;
-            FollowAim();
             StartRoutine(UseUnlessFriendDoes(aim));
         });
         yield return Wait.Until(() => !doorController.IsDuringInteraction);
