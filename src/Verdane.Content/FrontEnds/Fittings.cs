@@ -143,6 +143,9 @@ internal class Fittings
     /// <summary>What hands find on a wall that can be climbed. They end at its top.</summary>
     public virtual void AddHolds(ClimbingRoute route, Pose wall) { }
 
+    /// <summary>The only copy of what a step has the player find.</summary>
+    public virtual void AddToLostItem(SceneObject item) { }
+
     /// <summary>What counts the things that are brought into a ring for a step.</summary>
     public virtual void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) { }
 

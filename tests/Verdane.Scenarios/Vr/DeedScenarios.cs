@@ -37,7 +37,9 @@ public class DeedScenarios
         await game.Press(Key.Escape);
         await game.Until(UiWindow.IsUIClosed, timeout: 3);
 
-        await Do(SouthChapter.ColdStore, "Code", GameItems.Letter);
+        await ThrowAway(game, await game.Begin(SouthChapter.ColdStore, "Note"));
+        await Do(SouthChapter.ColdStore, "Note");
+        await Do(SouthChapter.ColdStore, "Code");
         await Do(SouthChapter.ColdStore, "Crate");
         await Do(VoiceChapter.CrowsRest, "Bell", GameItems.RustyKey);
         await Do(VoiceChapter.LastPatrol, "Pyre");
@@ -72,6 +74,18 @@ public class DeedScenarios
             done.AddRange(Enumerable.Range(1, script.Quest.Id - 1).Except(done).ToList());
         }
     });
+
+    /// <summary>What the story needs comes back to where its mark leads, though it was still close to that when the hand let go.</summary>
+    private static async Task ThrowAway(PlayedGame game, StoryQuestStep step)
+    {
+        var found = Stage.FindAll<QuestStepItemContainer>().Single(found => found.StoryQuestStep == step).questItemsToGather[0];
+        var place = found.Transform.Position;
+        await game.StandBy(found.Transform, 0.8f);
+        await game.RightHand.Take(found.Require<PLMGrabbable>());
+        await game.RightHand.Throw(game.Position + (game.Position - place).Flat.Normalized * 12);
+        await game.Until(() => Vector3.Distance(found.Transform.Position, place) > 5, timeout: 2);
+        await game.Until(() => Vector3.Distance(found.Transform.Position, place) < 0.5f, timeout: 4);
+    }
 
     private static async Task TurnToGoal(PlayedGame game)
     {

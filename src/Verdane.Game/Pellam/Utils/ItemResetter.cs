@@ -8,13 +8,18 @@ public class ItemResetter : Component
     /// <summary>Where the thing was at first unless it is set.</summary>
     public Transform? ResetPoint { get; set; }
 
+    /// <summary>How far from there the thing may lie. From further off it comes back by itself.</summary>
+    public float Range { get; set; } = float.PositiveInfinity;
+
+    private Pose Home => ResetPoint.OrNull()?.Pose ?? start;
+
     /// <summary>Leaves alone what a hand or a socket holds.</summary>
     public void ResetItem()
     {
         var thing = Get<PLMGrabbable>();
         if (thing is { IsBeingHeld: true })
             return;
-        Transform.Pose = ResetPoint.OrNull()?.Pose ?? start;
+        Transform.Pose = Home;
         if (Get<Body>() is { } body)
             body.Velocity = body.AngularVelocity = Vector3.Zero;
 
@@ -24,4 +29,10 @@ public class ItemResetter : Component
     }
 
     protected override void OnCreate() => start = Transform.Pose;
+
+    protected override void OnFrame()
+    {
+        if (Vector3.Distance(Transform.Position, Home.Position) > Range)
+            ResetItem();
+    }
 }

@@ -5,18 +5,14 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Shows a machine's missing part to whoever has it, and uses the machine once a hand has put it into its socket.</summary>
 public sealed class FittedPartController : Component
 {
-    private const float FurthestDrop = 3;
-
     [Wired] internal TopDownInteractQuestStepController fitting;
     [Wired] internal PLMGrabbable part;
-    [Wired] internal ItemResetter resetter;
     [Wired] internal PLMSocket socket;
 
     protected override void OnCreate()
     {
         part.Object.SetActive(false);
         socket.Grabbed.Add(OnFitted);
-        part.HandFullReleased.Add(OnLetGo);
         fitting.target.OnInteractEvent += OnUsed;
     }
 
@@ -47,11 +43,5 @@ public sealed class FittedPartController : Component
             return;
         part.ForceRelease();
         socket.TryGrab(part, force: true);
-    }
-
-    private void OnLetGo(PLMHandGrabber hand, PLMGrabbable thing)
-    {
-        if (Vector3.Distance(thing.Transform.Position, Transform.Position) > FurthestDrop)
-            resetter.ResetItem();
     }
 }

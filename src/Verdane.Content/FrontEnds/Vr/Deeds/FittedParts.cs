@@ -7,6 +7,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal static class FittedParts
 {
     private const float Reach = 0.12f;
+    private const float FurthestDrop = 3;
 
     private static readonly Vector3 TraySize = new(0.44f, 0.02f, 0.16f);
 
@@ -26,12 +27,12 @@ internal static class FittedParts
         thing.Add(new Body { Mass = 0.4f, AngularDrag = 2, PassesThrough = CollisionLayers.Creatures });
         thing.Add(new PLMSocketable());
         var grabbable = thing.Add(new PLMGrabbable());
+        grabbable.KeepWithin(FurthestDrop);
         HandSigns.AddGlow(grabbable);
         machine.Add(new FittedPartController
         {
             fitting = fitting,
             part = grabbable,
-            resetter = thing.Add(new ItemResetter()),
             socket = slot.Add(new PLMSocket
             {
                 LinkedGrabbable = grabbable, ScaleGrabbable = false, CanRemoveGrabbable = false, AudioGrabbedFallback = PropSounds.Detent,

@@ -34,11 +34,6 @@ internal static class PouredFuel
         ItemTemplates.Pours(can);
 
         // Nobody need go without because it was thrown into a river.
-        var stand = can.Add(new ItemResetter());
-        can.Add(new PLMGrabbable()).HandFullReleased.Wire(() =>
-        {
-            if (Vector3.Distance(can.Transform.Position, generator.Transform.Position) > FurthestDrop)
-                stand.ResetItem();
-        });
+        can.Add(new PLMGrabbable()).KeepWithin(FurthestDrop);
     }
 }

@@ -9,6 +9,9 @@ internal sealed class VrFittings : Fittings
 {
     private const float LeastThickness = 0.02f;
 
+    /// <summary>How far from its mark something as small as dog tags can still be found in the grass.</summary>
+    private const float FurthestDrop = 3;
+
     /// <summary>How far the player's own weapons and tools can be pulled out of the hand before they come back to it.</summary>
     private const float LongestStretch = 0.35f;
 
@@ -182,6 +185,8 @@ internal sealed class VrFittings : Fittings
     public override void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) => PressedKeypads.Add(post, step, keypad);
 
     public override void AddHolds(ClimbingRoute route, Pose wall) => ClimbedWalls.Add(route, wall);
+
+    public override void AddToLostItem(SceneObject item) => item.Require<PLMGrabbable>().KeepWithin(FurthestDrop);
 
     public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) => CarriedThings.Add(ring, step, item);
 
