@@ -44,7 +44,9 @@ public sealed class TutorialWalk(PlayedGame game)
             await Draw("Knife*", quest["Knife"]);
 
         await Told("Dummy");
-        await game.TeleportBeside(Places.Shore.Anchor(AnchorKind.Dummy).Position, 1.1f);
+
+        // Whoever has died on the shore is beside the camp's, which will do as well.
+        await game.TeleportBeside((isTouch ? Places.Camp : Places.Shore).Anchor(AnchorKind.Dummy).Position, 1.1f);
         await Told("Strike*");
         game.SwitchTo(GameItems.Tomato);
         await Told("Knife*");

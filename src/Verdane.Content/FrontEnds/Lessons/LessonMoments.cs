@@ -5,6 +5,8 @@ namespace Verdane.Content.FrontEnds;
 /// <summary>When a lesson has something to say.</summary>
 internal static class LessonMoments
 {
+    private static readonly QuestSite[] Dummies = [new(Places.Shore, AnchorKind.Dummy), new(Places.Camp, AnchorKind.Dummy)];
+
     public static bool IsPlaying =>
         GameManager.Instance.IsGameReady
         && PlayerIdentity.LocalPlayerInstance is { IsAlive: true }
@@ -13,6 +15,8 @@ internal static class LessonMoments
         && UiWindow.IsUIClosed();
 
     public static Vector3? PlayerPosition => PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position;
+
+    public static bool IsBesideDummy => Array.Exists(Dummies, static dummy => IsNear(dummy, 3));
 
     public static Prompt InPlay(Func<bool>? isDone = null, float seconds = float.PositiveInfinity) =>
         new(() => IsPlaying, isDone, seconds);

@@ -130,7 +130,7 @@ internal abstract class GuidedTutorial(SceneDraft scene)
 
         // Whoever has taken up something else is first told how to draw the knife again.
         PointAtWheel(hit, "Knife*", new(() => IsPlaying && !HUDManager.Instance.IsWheelOpened, HasBlade));
-        hit.WhileDone().Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 3))).WhileDone();
+        hit.WhileDone().Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsBesideDummy)).WhileDone();
         PointAtUse(hit, ControlHints.Strike, "Strike*");
         equip.Lesson.OnTutorialCompleted.Wire(equip.Root.Add(new TutorialMeleeHitDummy
         {

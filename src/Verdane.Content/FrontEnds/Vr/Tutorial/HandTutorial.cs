@@ -56,7 +56,6 @@ internal sealed class HandTutorial(SceneDraft scene)
 
     private void OnTheShore(QuestScript quest)
     {
-        var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
         Lesson(Movement | CameraLookAround, Islanders.Stranger.TalkStep)
             .Say("Look*", InPlay(HasLookedRound()))
             .Say("Move*", InPlay(() => Teleports() || IsBesideStranger()))
@@ -83,7 +82,7 @@ internal sealed class HandTutorial(SceneDraft scene)
         Whereabouts(FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])), GameItems.Knife).Say("Knife*", InPlay());
         Whereabouts(Lesson(HitDummyByMelee, quest["Dummy"]), GameItems.Knife)
             .Say("Knife*", InPlay(() => InMainHand?.Type == ItemType.Weapon)).WhileDone()
-            .Say("Dummy*", InPlay(() => IsNear(dummy, 3))).WhileDone()
+            .Say("Dummy*", InPlay(() => IsBesideDummy)).WhileDone()
             .Say("Strike*", InPlay());
     }
 
