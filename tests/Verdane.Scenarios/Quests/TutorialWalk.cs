@@ -73,6 +73,10 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.WaterBarrel).Position, 1.2f);
         await Told("Fill*");
         await Hold(quest["Fill"], game.HoldInteract);
+
+        // Whoever takes the canteen from the wheel needs no backpack.
+        await Told("Backpack*");
+        game.SwitchTo(GameItems.Canteen);
         await Consume(GameItems.Canteen, "Drink*", quest["Drink"]);
         await Told("Look*");
         if (isTouch)

@@ -37,6 +37,13 @@ public sealed class TutorialPrompter : Component
             return;
         }
 
+        // What was done already needs no words, and what is in a closed window could not even be pointed at.
+        if (isDone && !current.IsStarted)
+        {
+            lesson.ProgressTutorial();
+            return;
+        }
+
         if (!current.IsStarted)
             current.StartElement();
 
@@ -47,7 +54,7 @@ public sealed class TutorialPrompter : Component
         if (!isDone)
             return;
 
-        // Or the words would stay for one more frame, and those for what was done already flash up.
+        // Or the words would stay for one more frame.
         current.CompleteElement();
         lesson.SetOverlayState(false);
     }
