@@ -14,7 +14,13 @@ internal sealed class KeyTutorial(SceneDraft scene) : GuidedTutorial(scene)
     protected override void PointAtWheel(LessonPlan plan, string key, Prompt prompt) =>
         PointAtHint(plan, ControlHints.Equipment, key, prompt);
 
-    /// <summary>A key is not on the screen to be pointed at, but its line among the hints is.</summary>
-    private void PointAtHint(LessonPlan plan, string hint, string key, Prompt prompt) =>
-        plan.Point(UiRect.Of(Scene.Find<TopDownControlHints>().Object.Find(hint)!), key, prompt, Aligment.TopLeft, isDimmed: false).AroundLine();
+    /// <summary>
+    /// A key is not on the screen to be pointed at, but its line among the hints is. While that is hidden, as at the wheel, another one
+    /// stands in its place.
+    /// </summary>
+    private void PointAtHint(LessonPlan plan, string hint, string key, Prompt prompt)
+    {
+        var line = UiRect.Of(Scene.Find<TopDownControlHints>().Object.Find(hint)!);
+        plan.Point(line, key, prompt with { IsInView = () => line.IsLive && prompt.IsInView() }, Aligment.TopLeft, isDimmed: false).AroundLine();
+    }
 }
