@@ -143,19 +143,40 @@ public class EnemyRuleTests : EngineTest
     [Fact]
     public void ANestThatNobodyStandsByGoesOutAtOnce()
     {
-        var site = new SceneObject("Nest");
+        var nest = NestWithin(new Border());
+        nest.StartBurn();
+        Assert.False(nest.IsBurning);
+    }
+
+    [Fact]
+    public void ANestThatWasPutAwayInFlamesIsWholeAndCanBeLitAgain()
+    {
         var border = new Border();
-        var nest = site.Add(new EnemyNestController
+        var nest = NestWithin(border);
+        var player = new SceneObject("Player").Inactive();
+        player.Add(new PlayerController());
+        border.Cross(player.Add(new BoxCollider()));
+        nest.StartBurn();
+        nest.SetActive(false);
+        nest.SetActive(true);
+        Assert.Equal((false, nest.MaxHp), (nest.IsBurning, nest.Hp));
+        nest.StartBurn();
+        Assert.True(nest.IsBurning);
+    }
+
+    private static EnemyNestController NestWithin(Border border)
+    {
+        var site = new SceneObject("Nest");
+        return site.Add(new EnemyNestController
         {
+            visualObject = site.Child("Visual"),
             burningNestParticle = site.Child("Fire").Add(new ParticleEmitter(new ParticleStyle())),
             meshRenderer = site.Add(new MeshVisual()),
             enemySpawner = new RandomEnemySpawner
             {
-                playersDetector = site.Add(new PlayersDetector { playerEnterTrigger = border, playerExitTrigger = border }),
+                playersDetector = new SceneObject("Area").Add(new PlayersDetector { playerEnterTrigger = border, playerExitTrigger = border }),
             },
         });
-        nest.StartBurn();
-        Assert.False(nest.IsBurning);
     }
 
     private sealed class Border : TriggerEvents

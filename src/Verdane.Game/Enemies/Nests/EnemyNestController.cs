@@ -121,6 +121,10 @@ public sealed class EnemyNestController : Component, IHealthStats
 
     public void SetActive(bool active)
     {
+        // A fire can't burn on in a nest that is gone, and would keep it from being lit once it is back.
+        if (!active && IsBurning)
+            ResetNest();
+
         Object.SetActive(active);
         visualObject.SetActive(active);
         if (!active)
