@@ -51,6 +51,7 @@ public sealed class WindowBoardPlacer : Component
 
     private bool wasShown;
     private bool wasDead;
+    private bool wasWindowOpen;
     private bool hidesWeapons;
 
     /// <summary>Eyes move as the head turns, so a board that was set up aside of them is straightened when they come to rest on it.</summary>
@@ -99,17 +100,17 @@ public sealed class WindowBoardPlacer : Component
         board.ShowsThroughWalls = isTight || HUDManager.IsPlayerDead;
         Camera.Main?.LeafClearance = isShown ? placedAt + LeafClearance : Camera.UsualLeafClearance;
 
-        // The finger that presses a button would also pull a trigger. Whoever wakes up is given back their weapons, even before a page or a
-        // question that is still open. An open window gives them back itself.
-        var hidWeapons = hidesWeapons;
-        hidesWeapons = isShown && !wasDead;
-        if (hidesWeapons != hidWeapons && (hidesWeapons || UiWindow.IsUIClosed())
+        // The finger that presses a button would also pull a trigger. Whoever wakes up or closes a window is given back their weapons, even
+        // before a page or a question that is still open. An open window gives them back itself.
+        var (hidWeapons, isWindowOpen) = (hidesWeapons, !UiWindow.IsUIClosed());
+        hidesWeapons = isShown && !wasDead && (isWindowOpen || !wasWindowOpen);
+        if (hidesWeapons != hidWeapons && (hidesWeapons || !isWindowOpen)
             && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
         {
             player.Inventory.HideWeapons(hidesWeapons);
         }
 
-        (wasShown, wasDead) = (isShown, HUDManager.IsPlayerDead);
+        (wasShown, wasDead, wasWindowOpen) = (isShown, HUDManager.IsPlayerDead, isWindowOpen);
         DistanceBehindBoard = isShown ? placedAt + Reach : null;
     }
 
