@@ -114,6 +114,12 @@ public class HolsterScenarios
         await game.Until(() => !game.Headset.Right.IsBusy);
         Assert.Equal(Refusal.WrongPlace, game.Headset.Right.Refusal);
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+
+        // With the can in it, the hand points from beside the pistol at the belt.
+        await game.Press(Key.I);
+        await game.Click("Menu_Survivor");
+        Assert.Equal(MenuViewType.PlayerOverview, Stage.Find<MenuFrame>()!.Manager.CurrentView);
+        await game.Press(Key.Escape);
         await game.RightHand.Stash();
     }
 

@@ -27,7 +27,6 @@ public static class CollisionLayers
 
         // Feelers for what is in the way. In a crowd, each would feel all the others.
         OnlyMeets(Ignore_Raycast, WorldCollision);
-        Pointers.ColliderLayers = LayersConverter.GetLayerMask(LayerType.Item, Interactable);
     }
 
     private static void KeepApart(LayerType layer, params ReadOnlySpan<LayerType> others)

@@ -17,7 +17,13 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void Prepare() => _ = PlayerGraphs.Standard;
 
-    public override void Boot(SceneDraft scene) => scene.Add(new TopDownApplicationSetup());
+    public override void Boot(SceneDraft scene)
+    {
+        scene.Add(new TopDownApplicationSetup());
+
+        // Not in a headset, where a hand's beam would end at what hangs on its player's own belt.
+        Pointers.ColliderLayers = LayersConverter.GetLayerMask(LayerType.Item, LayerType.Interactable);
+    }
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
