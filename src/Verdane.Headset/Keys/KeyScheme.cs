@@ -81,6 +81,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         handKeys.Forget();
         clickWaits = false;
+
+        // Whoever opens a page on their way to something stays there to read, and wants the hand for that.
+        foreach (var hand in (ReadOnlySpan<SimulatedHand>)[headset.Left, headset.Right])
+        {
+            if (hand.StepsTo is not null)
+                hand.Stop();
+        }
+
         headset.Head.Face(Panel.Surface, Panel.FurthestAside);
 
         // The mouse may be on its way to the next button before the finger has done with this one.

@@ -308,6 +308,15 @@ public class PanelScenarios
         // Round the end of the sandbags on the far side of which it stands.
         await game.TeleportTo(new(8.5f, 3.5f, -200), facing: stash.Transform.Position);
         await game.LookAt(stash);
+
+        // A page that is opened on the way there has the hand for itself at once.
+        await game.Press(Key.F);
+        await game.Until(() => game.Headset.Right.StepsTo is not null, timeout: 2);
+        await game.Press(Key.M);
+        await game.Until(() => !game.Headset.Right.IsBusy, timeout: 0.3f);
+        await game.Press(Key.Escape);
+        await game.Until(UiWindow.IsUIClosed);
+
         await game.Press(Key.F);
         await game.Until(() => !UiWindow.IsUIClosed(), timeout: 4);
         await game.Press(Key.Escape);
