@@ -29,8 +29,12 @@ internal static class Pressing
         var top = button.GetInChildren<Collider>()?.ClosestPoint(button.Transform.Position + outwards) ?? button.Transform.Position;
         var face = Vector3.Dot(top - button.Transform.Position, outwards);
         Pose Before(float distance) => new(button.Transform.Position + outwards * (face + distance) - turn * tip, turn);
-        yield return Approaching.Approach(hand, Before(0).Position);
-        if (!hand.Reaches(Before(0).Position))
+
+        // A fist still closes on what it falls a little short of, but a finger has to get all the way there. Whoever ducks stays down, so to
+        // them the button is as much higher.
+        var place = Before(0).Position + Vector3.Up * hand.Head.Duck;
+        yield return Approaching.Approach(hand, place);
+        if (!hand.Reaches(place))
         {
             hand.Refuse(Refusal.OutOfReach);
             yield break;

@@ -54,7 +54,11 @@ public class DeedScenarios
         await ComeBack(game);
         var bank = Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers);
         Assert.Single(bank.leverStateControllers, lever => lever.IsActivated);
+
+        // Ducked, a hand only just gets to the others.
+        Inputs.Keyboard.Press(Key.LeftCtrl);
         await Do(NorthChapter.Northlight, "Breakers");
+        Inputs.Keyboard.Release(Key.LeftCtrl);
 
         async Task Do(QuestScript script, string name, Item? needed = null)
         {
