@@ -84,6 +84,14 @@ public class SoakScenarios
             await game.UseHeld(seconds: 1.5f);
             BackpackController.Instance.RemoveItem(item);
         }
+
+        if (game.Setup.Build != BuildKind.Vr)
+            return;
+
+        // The other hand is at its cap by then.
+        await game.TakeInHand(GameItems.WaterBottle);
+        await game.UseHeld(seconds: 1.5f);
+        await game.RightHand.PutDown();
     }
 
     private static void AssertNoFaults(Scenario scenario, int peer)

@@ -30,6 +30,14 @@ public sealed class VRItemInteractionRotate : VRItemInteraction
             ? new GrabberData(item, trackedMasterGrabberAxis) : null;
     }
 
+    public override void OnRelased(PLMHandGrabber grabber, PLMGrabbable grabbable)
+    {
+        base.OnRelased(grabber, grabbable);
+
+        // Items go back to pools that outlive the island, and a hand that one remembers would keep all of it in memory.
+        partGrabberData = masterGrabberData = null;
+    }
+
     protected override void UpdateTransform()
     {
         interactionPart.partGrabbable.Transform.LocalPosition =
