@@ -97,6 +97,28 @@ public class SaveScenarios
         });
     }
 
+    [Fact]
+    public async Task WhoeverClosesTheWindowKeepsAFindInHand()
+    {
+        using var scenario = new Scenario(new GameSetup { Build = BuildKind.Vr, HasRelay = false });
+        await scenario.Play(async game =>
+        {
+            await game.PlayInPeace();
+            await game.Seconds(1);
+            var eyes = Camera.Main!.Transform;
+            await game.LeftHand.Take(HandScenarios.Place(
+                GameItems.GreenHerb, eyes.Position + eyes.Forward.Flat.Normalized * 0.6f + Vector3.Down * 0.5f));
+            App.RequestQuit();
+            await game.Until(() => App.IsQuitting);
+        });
+
+        await scenario.Play(async game =>
+        {
+            await game.ReachMenu();
+            Assert.Equal(1, game.Owned(GameItems.GreenHerb));
+        });
+    }
+
     private static async Task SaveUntilThePowerFails(PlayedGame game)
     {
         game.ExpectError("restoring previous backup");

@@ -23,21 +23,14 @@ public sealed class BackpackStash : Component
     {
         LobbyManager.Current?.OnLeaveSession += StowFinds;
         PlayerDeathController.OnPlayerDeath += StowFinds;
+        App.QuitRequested += StowFinds;
     }
 
     protected override void OnDisable()
     {
         LobbyManager.Current?.OnLeaveSession -= StowFinds;
         PlayerDeathController.OnPlayerDeath -= StowFinds;
-    }
-
-    protected override void OnQuit()
-    {
-        // Players wait in a pool for others to come.
-        if (!IsLive)
-            return;
-        StowFinds();
-        AutoSaveController.SaveSoon();
+        App.QuitRequested -= StowFinds;
     }
 
     protected override void OnStart()
