@@ -10,6 +10,12 @@ namespace Verdane.Desktop;
 /// <summary>Joins the engine to a window and runs frames until the game quits.</summary>
 internal static class GameLoop
 {
+    /// <summary>After a signal, how long a frame may take before the game counts as hanging.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+
+    /// <summary>When the first signal came that the game has not heard of yet, or 0.</summary>
+    private static long unheardSignal;
+
     public static void Play(LaunchOptions options)
     {
         using var warmStart = new WarmStart(DataFolder.CacheIn(options.DataFolder));
@@ -77,10 +83,18 @@ internal static class GameLoop
         }
     }
 
-    /// <summary>The first signal lets the game save; a second one ends a game that hangs.</summary>
-    private static void QuitInGoodOrder(PosixSignalContext signal)
+    /// <summary>
+    /// Has the game quit as if the window were closed. Another signal ends a game that hangs, but not at once: a system that shuts down sends
+    /// two in a row, and so does a terminal that is closed.
+    /// </summary>
+    internal static void QuitInGoodOrder(PosixSignalContext signal)
     {
-        signal.Cancel = !App.IsQuitting;
-        App.Quit();
+        var earlier = Interlocked.CompareExchange(ref unheardSignal, Stopwatch.GetTimestamp(), 0);
+        signal.Cancel = earlier == 0 || Stopwatch.GetElapsedTime(earlier) < Patience;
+        MainThread.Post(static () =>
+        {
+            unheardSignal = 0;
+            App.RequestQuit();
+        });
     }
 }

@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using Verdane.Desktop;
+
 namespace Verdane.Scenarios;
 
 public class SaveScenarios
@@ -97,8 +100,9 @@ public class SaveScenarios
         });
     }
 
+    /// <summary>In a headset, with a find in hand and a bandage still at work. A system that shuts down sends two signals in a row.</summary>
     [Fact]
-    public async Task WhoeverClosesTheWindowKeepsAFindInHand()
+    public async Task ASystemThatShutsDownCostsNeitherAFindNorWhatABandageHeals()
     {
         using var scenario = new Scenario(new GameSetup { Build = BuildKind.Vr, HasRelay = false });
         await scenario.Play(async game =>
@@ -108,7 +112,15 @@ public class SaveScenarios
             var eyes = Camera.Main!.Transform;
             await game.LeftHand.Take(HandScenarios.Place(
                 GameItems.GreenHerb, eyes.Position + eyes.Forward.Flat.Normalized * 0.6f + Vector3.Down * 0.5f));
-            App.RequestQuit();
+            game.Player.Health.ChangeHealth(1);
+            PlayerStatRestorer.Apply(GameItems.Bandage, game.Player.Object);
+            foreach (var kind in (PosixSignal[])[PosixSignal.SIGTERM, PosixSignal.SIGHUP])
+            {
+                var signal = new PosixSignalContext(kind);
+                GameLoop.QuitInGoodOrder(signal);
+                Assert.True(signal.Cancel);
+            }
+
             await game.Until(() => App.IsQuitting);
         });
 
@@ -116,6 +128,7 @@ public class SaveScenarios
         {
             await game.ReachMenu();
             Assert.Equal(1, game.Owned(GameItems.GreenHerb));
+            Assert.InRange(game.Character.PlayerCurrentHp, 30, 60);
         });
     }
 
