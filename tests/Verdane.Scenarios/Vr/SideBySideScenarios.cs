@@ -157,6 +157,9 @@ public class SideBySideScenarios
         await Compare(game, "finds a bottle");
         await PutBetween(game);
         await Compare(game, "puts the bottle down");
+
+        // It is everybody's by now, and makes room for the lighter within one frame.
+        await game.RightHand.Take(found);
     }
 
     private static async Task LightALighter(PlayedGame game)

@@ -17,11 +17,12 @@ internal sealed class HandImitation(HandSynchronizer hand)
 
     private InventoryController Inventory => hand.inventoryController;
 
-    /// <summary>Breaks off what the hand was about to do, before it is told what to take.</summary>
+    /// <summary>Breaks off what the hand was about to do and empties it, before it is told what to take.</summary>
     public void Begin()
     {
         reaching?.Stop();
-        HideAmmo();
+        LetGo();
+        Inventory.UnequipItem(hand.IsDominant, false);
     }
 
     public void LetGo()
@@ -34,25 +35,12 @@ internal sealed class HandImitation(HandSynchronizer hand)
     public void StopWaiting() => Inventory.OnHandsUpdated -= HoldPartOfItemInOtherHand;
 
     /// <summary>Takes an item that all peers share.</summary>
-    public void ItemInHandChanged(NetworkItemController? container)
-    {
-        if (container is not null)
-            reaching = hand.StartRoutine(TakeItemIn(container));
-        else
-            Grabber.ForceRelease();
-    }
+    public void ItemInHandChanged(NetworkItemController container) => reaching = hand.StartRoutine(TakeItemIn(container));
 
     /// <summary>Takes a copy of an item that the friend has brought along.</summary>
     public void ItemIdInHandChanged(int id)
     {
         var inDominantHand = hand.IsDominant;
-        if (id < 0)
-        {
-            Grabber.ForceRelease();
-            Inventory.UnequipItem(inDominantHand, false);
-            return;
-        }
-
         if (hand.HelpsOtherHand)
         {
             GrabWeaponWithSecondHand();
@@ -69,22 +57,8 @@ internal sealed class HandImitation(HandSynchronizer hand)
         Inventory.EquipNonLocalPlayerItem(id, inDominantHand, false);
     }
 
-    /// <summary>Moves on to another part of what is held already.</summary>
-    public void TakePart()
+    public void GrabbedObjectChanged(NetObject held)
     {
-        Grabber.ForceRelease();
-        if (hand.HelpsOtherHand)
-            GrabWeaponWithSecondHand();
-    }
-
-    public void GrabbedObjectChanged(NetObject? held)
-    {
-        if (held is null)
-        {
-            Grabber.ForceRelease();
-            return;
-        }
-
         var grabbable = hand.HelpsOtherHand ? HandSynchronizer.StringOf(held) : held.GetInChildren<PLMGrabbable>();
         if (grabbable is not null && IsForFriendToHold(held, grabbable))
             reaching = hand.StartRoutine(TakeHold(grabbable));

@@ -223,23 +223,19 @@ public sealed partial class HandSynchronizer : NetComponent
             RemoveItemFromHand();
     }
 
+    /// <summary>
+    /// A friend can let go of one thing and take the next within a single message, so what the hand held before says nothing.
+    /// </summary>
     private void OnGrabbableChanged()
     {
-        var now = (Item: ItemInHand, Id: ItemIdInHand, Object: GrabbedObject, Surface: GrabbedSurfaceType);
-        var before = now;
-        using (ReadPreviousState())
-            before = (ItemInHand, ItemIdInHand, GrabbedObject, GrabbedSurfaceType);
-
         Imitation.Begin();
-        if (before.Item != now.Item)
-            Imitation.ItemInHandChanged(now.Item);
-        else if (before.Id != now.Id)
-            Imitation.ItemIdInHandChanged(now.Id);
-        else if (before.Object != now.Object)
-            Imitation.GrabbedObjectChanged(now.Object);
-        else if (before.Surface == now.Surface)
-            Imitation.TakePart();
+        if (ItemInHand is { } item)
+            Imitation.ItemInHandChanged(item);
+        else if (ItemIdInHand >= 0)
+            Imitation.ItemIdInHandChanged(ItemIdInHand);
+        else if (GrabbedObject is { } held)
+            Imitation.GrabbedObjectChanged(held);
         else
-            OnGrabbedSurfaceChanged?.Invoke(now.Surface);
+            OnGrabbedSurfaceChanged?.Invoke(GrabbedSurfaceType);
     }
 }
