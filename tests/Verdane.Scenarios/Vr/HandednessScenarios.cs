@@ -17,10 +17,16 @@ public class HandednessScenarios
         await game.LookAt(() => game.Position + new Vector3(8, 1.2f, 0));
         await game.Seconds(0.5f);
         var pistol = game.RightHand.Held!;
+        game.Give((GameItems.Knife, 1));
+        game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Knife.Id)!, false);
+        await game.Seconds(0.5f);
+        var knife = game.LeftHand.Held!;
         UserGameSettings.Settings.isRightHandDominant = false;
         UserGameSettings.Save();
         await game.Until(() => game.LeftHand.Held == pistol, timeout: 2);
         await game.Seconds(0.5f);
+        Assert.Equal(knife, game.RightHand.Held);
+        game.Player.Inventory.UnequipItem(false, false);
         game.Screenshot("vr-left-handed");
 
         await game.LeftHand.UseHolster(RightHip);

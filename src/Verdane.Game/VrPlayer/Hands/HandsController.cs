@@ -118,7 +118,8 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
     private void GrabGrabbedItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        if (grabber is PLMHandGrabber)
+        // Hands that trade because the better one has changed are each known to have it already.
+        if (grabber is PLMHandGrabber && Inventory.ItemIn(IsDominant(grabber)) != grabbable.Get<ItemBehavior>())
             Inventory.SwapItemBetweenHands(IsDominant(grabber));
         OnSwapBetweenHands?.Invoke();
     }
