@@ -79,7 +79,7 @@ public sealed class SoloRoomTests : EngineTest
         (crate.IsOpen, crate.Label, crate.Weight, crate.Amount) = (true, "new", 2, 7);
         Step(2);
 
-        Assert.Equal(["look was False 'old'"], crate.Events);
+        Assert.Equal(["look is True 'new'"], crate.Events);
     }
 
     [Fact]

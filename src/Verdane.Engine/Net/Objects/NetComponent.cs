@@ -67,9 +67,6 @@ public abstract class NetComponent : Scenes.Component
 
     protected virtual void OnPlayerLeft(PlayerId player) { }
 
-    /// <summary>In a change callback: until the result is disposed of, properties read as they were before the change.</summary>
-    protected PreviousStateScope ReadPreviousState() => new(NetObject.State);
-
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected virtual void DeclareState(NetLayout layout) { }
 

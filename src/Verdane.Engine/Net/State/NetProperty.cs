@@ -18,7 +18,7 @@ public abstract class NetProperty
 
     private protected NetObject Owner { get; }
 
-    private protected ReadOnlySpan<int> Readable => (State.ReadsPrevious ? State.Previous : State.Current).AsSpan(Words);
+    private protected ReadOnlySpan<int> Readable => State.Current.AsSpan(Words);
 
     private protected Span<int> Writable
     {

@@ -15,8 +15,6 @@ internal sealed class NetState(NetObject owner, int[] defaults, ChangeWatcher[] 
     /// <summary>The state before the change whose callbacks are running.</summary>
     public int[] Previous { get; } = new int[defaults.Length];
 
-    public bool ReadsPrevious { get; set; }
-
     public bool HasUnsentWrites { get; set; }
 
     /// <summary>Whether some of them were not made by a tick, which would make them again.</summary>

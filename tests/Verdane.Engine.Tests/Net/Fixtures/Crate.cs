@@ -82,9 +82,5 @@ internal partial class Crate : NetComponent
 
     private void OnWeightChanged() => Events.Add("weight");
 
-    private void OnLookChanged()
-    {
-        using (ReadPreviousState())
-            Events.Add($"look was {IsOpen} '{Label}'");
-    }
+    private void OnLookChanged() => Events.Add($"look is {IsOpen} '{Label}'");
 }
