@@ -66,8 +66,12 @@ internal static class Consuming
 
     private static IEnumerator BringToMouth(SimulatedHand hand, EdibleItem food, Collider taste, Func<bool> goesOn)
     {
+        // The other hand has it by now if the better one has just been changed in the settings.
+        if (hand.Held is not { } held || held.Object != food.Object)
+            yield break;
+
         // Only a bottle is tipped: its top is what goes to the mouth.
-        var isDrink = taste.Transform.Position.Y > hand.Held!.ModelBounds.Center.Y + 0.02f;
+        var isDrink = taste.Transform.Position.Y > held.ModelBounds.Center.Y + 0.02f;
         do
         {
             yield return Bring(hand, taste, Mouth, isDrink);
